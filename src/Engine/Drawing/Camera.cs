@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>Looks at the world from its object's position and draws it to the screen or into a texture.</summary>
+public sealed class Camera : Component
+{
+    /// <summary>Half the height of the view, in metres.</summary>
+    public float Size { get; set; } = 5;
+
+    /// <summary>Bit set of the object layers that it shows.</summary>
+    public uint CullingMask { get; set; } = uint.MaxValue;
+
+    public Color Background { get; set; } = Color.Black;
+
+    /// <summary>Cameras draw in this order.</summary>
+    public int Depth { get; set; }
+
+    /// <summary>A texture to draw into instead of the screen.</summary>
+    public Texture? Target { get; set; }
+
+    public Vector2 PixelSize => Target is null ? App.Screen.Size : new(Target.Width, Target.Height);
+
+    public float Aspect => PixelSize.X / PixelSize.Y;
+
+    public Bounds View => Bounds.Around(Object.Position, new Vector2(Size * Aspect, Size) * 2);
+
+    public Vector2 WorldToScreen(Vector2 point) => WorldToViewport(point) * PixelSize;
+
+    public Vector2 ScreenToWorld(Vector2 pixel) => View.Min + pixel / PixelSize * View.Size;
+
+    /// <summary>From 0, 0 at the lower left to 1, 1 at the upper right.</summary>
+    public Vector2 WorldToViewport(Vector2 point) => (point - View.Min) / View.Size;
+
+    protected override void OnEnabled() => App.Drawing.Add(this);
+
+    protected override void OnDisabled() => App.Drawing.Remove(this);
+}

@@ -1,0 +1,11 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>Distances from the four edges.</summary>
+public readonly record struct Margins(float Left, float Top, float Right, float Bottom)
+{
+    public Margins(float all) : this(all, all, all, all) { }
+
+    public float Horizontal => Left + Right;
+
+    public float Vertical => Top + Bottom;
+}

@@ -1,0 +1,23 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>The named layers of the world's picture, from back to front. The game names its own when it starts.</summary>
+public sealed class SortingLayers
+{
+    public const string Default = "Default";
+
+    readonly List<string> names = [Default];
+
+    /// <summary>Sets all layers from back to front; <see cref="Default"/> must be among them.</summary>
+    public void Set(params string[] backToFront)
+    {
+        if (!backToFront.Contains(Default)) throw new ArgumentException($"\"{Default}\" is missing.", nameof(backToFront));
+        names.Clear();
+        names.AddRange(backToFront);
+    }
+
+    public int IndexOf(string name)
+    {
+        var index = names.IndexOf(name);
+        return index >= 0 ? index : throw new ArgumentException($"There is no sorting layer \"{name}\".");
+    }
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>A picture, or a part of one, ready to be drawn. Its size is known at once, its pixels may arrive later.</summary>
+public sealed class Sprite(string name, Vector2 size)
+{
+    /// <summary>Art units in a metre of the world; in the interface an art unit is a canvas unit.</summary>
+    public const float UnitsPerMetre = 100;
+
+    public string Name => name;
+
+    /// <summary>In art units.</summary>
+    public Vector2 Size => size;
+
+    /// <summary>The point that lies on the object's position, as a share of the size from the lower left corner.</summary>
+    public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
+
+    /// <summary>What stays unstretched at the edges when the picture is drawn sliced.</summary>
+    public Margins Slice { get; init; }
+
+    public Texture? Texture { get; internal set; }
+
+    /// <summary>Texture coordinates of the upper left and the lower right corner.</summary>
+    public (Vector2 TopLeft, Vector2 BottomRight) Area { get; internal set; } = (Vector2.Zero, Vector2.One);
+
+    public override string ToString() => name;
+}

@@ -1,0 +1,34 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>
+/// Pixels for the graphics card, or a target that cameras draw into. Pixels are premultiplied RGBA; the card's copy
+/// follows them when the texture is next drawn.
+/// </summary>
+public sealed class Texture(int width, int height, bool isTarget = false) : IDisposable
+{
+    public int Width => width;
+
+    public int Height => height;
+
+    public bool IsTarget => isTarget;
+
+    /// <summary>Rows from top to bottom; none for targets and without a screen.</summary>
+    public byte[]? Pixels { get; set; }
+
+    /// <summary>Rises with every change of the pixels.</summary>
+    public int Version { get; private set; } = 1;
+
+    /// <summary>The graphics card's side of the texture.</summary>
+    internal IDisposable? Native { get; set; }
+
+    internal int NativeVersion { get; set; }
+
+    public void MarkChanged() => Version++;
+
+    public void Dispose()
+    {
+        Native?.Dispose();
+        Native = null;
+        Pixels = null;
+    }
+}

@@ -1,0 +1,85 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>
+/// The running program. There is one at a time; whatever the game asks of the engine hangs here and is made anew
+/// when a host starts.
+/// </summary>
+public static class App
+{
+    static Platform platform = null!;
+
+    /// <summary>Number of this run; <see cref="PerRun{T}"/> values begin anew with it.</summary>
+    public static int Run { get; private set; }
+
+    public static bool IsRunning { get; private set; }
+
+    /// <summary>Set once the program has begun to quit.</summary>
+    public static bool IsQuitting { get; private set; }
+
+    public static int ExitCode { get; private set; }
+
+    public static GameSetup Setup { get; private set; } = null!;
+
+    public static Log Log { get; private set; } = new();
+    public static Clock Time { get; private set; } = null!;
+    public static Work Work { get; private set; } = null!;
+    public static Screen Screen { get; private set; } = null!;
+    public static Input Input { get; private set; } = null!;
+    public static Random Random { get; private set; } = null!;
+    public static Scenes Scenes { get; private set; } = null!;
+    public static Routines Routines { get; private set; } = null!;
+    public static Tweens Tweens { get; private set; } = null!;
+    public static Physics Physics { get; private set; } = null!;
+    public static Drawing Drawing { get; private set; } = null!;
+    public static Interface Interface { get; private set; } = null!;
+    public static Audio Audio { get; private set; } = null!;
+    public static Assets Assets { get; private set; } = null!;
+    public static Preferences Preferences { get; private set; } = null!;
+
+    internal static Lifecycle Lifecycle { get; private set; } = new();
+
+    internal static Platform Platform => platform;
+
+    /// <summary>Asks the host to end the program after this frame.</summary>
+    public static void Quit(int exitCode = 0) => (IsQuitting, ExitCode) = (true, exitCode);
+
+    internal static void Start(GameSetup setup, Platform on, int? randomSeed = null)
+    {
+        if (IsRunning) throw new InvalidOperationException("The program runs already.");
+        platform = on;
+        Setup = setup;
+        Run++;
+        (IsRunning, IsQuitting, ExitCode) = (true, false, 0);
+
+        Log = new();
+        Time = new(on.UtcNow);
+        Work = new(insideFrame: !on.HasWallClock);
+        Screen = new(setup.ScreenSize);
+        Input = new();
+        Random = randomSeed is int seed ? new(seed) : new();
+        Lifecycle = new();
+        Scenes = new();
+        Routines = new();
+        Tweens = new();
+        Physics = new();
+        Drawing = new();
+        Interface = new();
+        Audio = new();
+        Assets = new();
+        Preferences = new(Path.Combine(setup.DataFolder, "preferences.json"));
+
+        SynchronizationContext.SetSynchronizationContext(Work);
+        setup.Start();
+    }
+
+    internal static void Stop()
+    {
+        if (!IsRunning) return;
+        IsQuitting = true;
+        Lifecycle.Tell(static listener => listener.OnApplicationQuit());
+        Scenes.UnloadAll();
+        Preferences.Save();
+        SynchronizationContext.SetSynchronizationContext(null);
+        IsRunning = false;
+    }
+}

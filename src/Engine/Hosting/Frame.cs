@@ -1,0 +1,36 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>One frame, from the first key press to the last clean-up.</summary>
+static class Frame
+{
+    public static void Run(float realSeconds)
+    {
+        App.Time.Advance(realSeconds, App.Platform.UtcNow);
+
+        App.Work.Join();
+        App.Time.Real.FireDue();
+        App.Time.Game.FireDue();
+        App.Interface.HandleInput();
+        App.Lifecycle.Start();
+
+        while (App.Time.TakeStep())
+        {
+            App.Lifecycle.FixedUpdate();
+            App.Physics.Step(App.Time.FixedStep);
+            App.Routines.Resume(Wait.Kind.PhysicsStep);
+        }
+
+        App.Lifecycle.Update();
+        App.Routines.Resume(Wait.Kind.NextFrame);
+        App.Tweens.Advance();
+        App.Lifecycle.LateUpdate();
+
+        App.Interface.Layout();
+        App.Drawing.Draw();
+        App.Audio.Advance();
+
+        App.Routines.Resume(Wait.Kind.EndOfFrame);
+        App.Lifecycle.DestroyDoomed();
+        App.Input.EndFrame();
+    }
+}

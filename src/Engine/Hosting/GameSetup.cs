@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>What a host needs to know of the game it runs.</summary>
+/// <param name="Start">Registers the scenes and loads the first one.</param>
+public sealed record GameSetup(string Title, Action Start)
+{
+    /// <summary>The folder of everything that ships with the game.</summary>
+    public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// <summary>Where the game keeps what belongs to this player.</summary>
+    public string DataFolder { get; init; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Dunetrekka2");
+
+    /// <summary>The window's inside in pixels at the start.</summary>
+    public Vector2 ScreenSize { get; init; } = new(1280, 720);
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>
+/// Runs the game without screen, sound card or wall clock. Game time, real time and UTC move only when told to,
+/// so every run sees the same frames.
+/// </summary>
+public sealed class HeadlessHost : IDisposable
+{
+    public const float FrameTime = 1f / Clock.FramesPerSecond;
+
+    static readonly DateTime FirstDay = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
+
+    readonly ManualPlatform platform = new();
+
+    public HeadlessHost(GameSetup setup, DateTime? utcNow = null, int randomSeed = 1)
+    {
+        platform.Now = utcNow ?? FirstDay;
+        App.Start(setup, platform, randomSeed);
+    }
+
+    /// <summary>Links that the game opened.</summary>
+    public IReadOnlyList<Uri> OpenedLinks => platform.OpenedLinks;
+
+    /// <summary>Runs frames of a sixtieth of a second; ends early when the game quits.</summary>
+    public void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames && !App.IsQuitting; i++)
+        {
+            platform.Now += TimeSpan.FromSeconds(FrameTime);
+            Frame.Run(FrameTime);
+        }
+    }
+
+    public void StepSeconds(double seconds) => Step((int)Math.Round(seconds * Clock.FramesPerSecond));
+
+    /// <summary>Steps until a condition holds; false when it didn't within the given seconds.</summary>
+    public bool StepUntil(Func<bool> condition, double atMostSeconds = 10)
+    {
+        for (var frames = atMostSeconds * Clock.FramesPerSecond; frames > 0 && !condition(); frames--) Step();
+        return condition();
+    }
+
+    /// <summary>Moves UTC alone, as if the device had slept.</summary>
+    public void Wind(TimeSpan by) => platform.Now += by;
+
+    public void Press(Key key, int frames = 1)
+    {
+        App.Input.SetKey(key, true);
+        Step(frames);
+        App.Input.SetKey(key, false);
+        Step();
+    }
+
+    /// <summary>Presses and releases the pointer at a screen point.</summary>
+    public void Click(Vector2 position)
+    {
+        Drag(position, position, frames: 1);
+    }
+
+    /// <summary>Presses the pointer, moves it in a straight line and releases it.</summary>
+    public void Drag(Vector2 from, Vector2 to, int frames = 10)
+    {
+        App.Input.SetPointer(Pointer.LeftButton, from, true);
+        Step();
+        for (var i = 1; i <= frames; i++)
+        {
+            App.Input.SetPointer(Pointer.LeftButton, Vector2.Lerp(from, to, i / (float)frames), true);
+            Step();
+        }
+        App.Input.SetPointer(Pointer.LeftButton, to, false);
+        Step();
+    }
+
+    public void Pause(bool paused) => App.Lifecycle.Tell(listener => listener.OnApplicationPause(paused));
+
+    public void Focus(bool focused)
+    {
+        if (!focused) App.Input.ReleaseAll();
+        App.Lifecycle.Tell(listener => listener.OnApplicationFocus(focused));
+    }
+
+    public void Dispose() => App.Stop();
+
+    sealed class ManualPlatform : Platform
+    {
+        public DateTime Now { get; set; }
+        public List<Uri> OpenedLinks { get; } = [];
+
+        public override DateTime UtcNow => Now;
+        public override bool HasWallClock => false;
+        public override bool HasScreen => false;
+        public override void Show(DrawList picture) { }
+        public override void OpenLink(Uri address) => OpenedLinks.Add(address);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Engine;
+
+public enum LogLevel { Info, Warning, Error }

@@ -1,0 +1,19 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>The few things that differ between a window and a run without one.</summary>
+abstract class Platform
+{
+    public abstract DateTime UtcNow { get; }
+
+    /// <summary>Without a wall clock, background work runs inside the frame, where it is repeatable.</summary>
+    public abstract bool HasWallClock { get; }
+
+    /// <summary>Whether anybody will see pixels; without a screen pictures have a size but no content.</summary>
+    public abstract bool HasScreen { get; }
+
+    /// <summary>Puts a finished picture on the screen.</summary>
+    public abstract void Show(DrawList picture);
+
+    /// <summary>Opens a web address in the browser.</summary>
+    public abstract void OpenLink(Uri address);
+}

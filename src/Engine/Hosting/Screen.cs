@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>The window's inside, in pixels.</summary>
+public sealed class Screen(Vector2 size)
+{
+    /// <summary>Raised when the size has changed.</summary>
+    public event Action? Resized;
+
+    public Vector2 Size { get; private set; } = size;
+
+    /// <summary>The part that no notch or rounded corner covers, from the lower left corner.</summary>
+    public Bounds SafeArea { get; private set; } = new(Vector2.Zero, size);
+
+    public void Resize(Vector2 newSize, Bounds? safeArea = null)
+    {
+        var area = safeArea ?? new(Vector2.Zero, newSize);
+        if (newSize == Size && area == SafeArea) return;
+        (Size, SafeArea) = (newSize, area);
+        Resized?.Invoke();
+    }
+}

@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>A mouse button or a finger on the screen.</summary>
+public sealed class Pointer(int id)
+{
+    public const int LeftButton = 0, RightButton = 1, MiddleButton = 2;
+
+    /// <summary>The first three are the mouse's buttons; fingers follow.</summary>
+    public int Id => id;
+
+    /// <summary>In screen pixels from the lower left corner.</summary>
+    public Vector2 Position { get; internal set; }
+
+    public bool IsDown { get; internal set; }
+
+    public bool WentDown { get; internal set; }
+
+    public bool WentUp { get; internal set; }
+}

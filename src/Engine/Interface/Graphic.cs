@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>Something visible in the interface, filling its object's <see cref="Rect"/>.</summary>
+public abstract class Graphic : Component
+{
+    /// <summary>What game code and animations set.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>What controls set to show their state; multiplied with <see cref="Color"/> and the groups' alpha.</summary>
+    public Color Tint { get; set; } = Color.White;
+
+    public Effects Effects { get; set; }
+
+    /// <summary>Whether the pointer can hit it.</summary>
+    public bool CatchesPointer { get; set; } = true;
+
+    public Rect Rect => Object.Rect!;
+
+    /// <summary>The size that the content would like to have; layouts ask for it.</summary>
+    public virtual Vector2 PreferredSize => Vector2.Zero;
+
+    /// <summary>Adds the graphic's pieces in screen pixels; the colour holds tint and group alpha already.</summary>
+    public abstract void Draw(DrawList list, in DrawState place, Color color);
+}

@@ -1,0 +1,131 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>
+/// A behaviour on a <see cref="SceneObject"/>. Per-frame work is asked for by implementing
+/// <see cref="IUpdate"/>, <see cref="ILateUpdate"/> or <see cref="IFixedUpdate"/>.
+/// </summary>
+public abstract class Component : IMortal
+{
+    bool enabled = true;
+    bool created;
+    bool running;
+    bool started;
+
+    /// <summary>The object this component sits on.</summary>
+    public SceneObject Object { get; private set; } = null!;
+
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>Age within the run: components with the same order run in the order of their making.</summary>
+    internal int Serial { get; } = App.Lifecycle.NextSerial();
+
+    /// <summary>Place of this class within a phase of the frame; lower runs earlier.</summary>
+    public virtual int Order => 0;
+
+    /// <summary>The component's own switch; it runs while this is on and its object is active in the tree.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value || IsDestroyed) return;
+            enabled = value;
+            RefreshRunning();
+        }
+    }
+
+    /// <summary>Created, enabled and on an object that is active in the tree.</summary>
+    public bool IsRunning => running;
+
+    internal bool IsStarted => started;
+
+    public T? Get<T>() where T : class => Object.Get<T>();
+
+    /// <summary>Starts a routine that runs at once to its first wait and ends with this component.</summary>
+    public Routine StartRoutine(IEnumerator<Wait> steps) => App.Routines.Start(this, steps);
+
+    public void StopRoutines() => App.Routines.StopAll(this);
+
+    /// <summary>Removes the component at the end of the frame.</summary>
+    public void Destroy() => App.Lifecycle.DestroyLater(this);
+
+    public void DestroyNow()
+    {
+        if (IsDestroyed) return;
+        Object.Detach(this);
+        End();
+    }
+
+    /// <summary>Once, when the object first becomes active.</summary>
+    protected virtual void OnCreated() { }
+
+    /// <summary>Whenever the component begins to run.</summary>
+    protected virtual void OnEnabled() { }
+
+    /// <summary>Once, on the first frame after it began to run, before its first update.</summary>
+    protected virtual void OnStart() { }
+
+    /// <summary>Whenever the component stops running, also when an object above it is switched off.</summary>
+    protected virtual void OnDisabled() { }
+
+    /// <summary>Once, if it was ever created.</summary>
+    protected virtual void OnDestroyed() { }
+
+    internal void Attach(SceneObject to) => Object = to;
+
+    internal void Create()
+    {
+        if (created || IsDestroyed) return;
+        created = true;
+        try { OnCreated(); }
+        catch (Exception error) { Report(error); }
+    }
+
+    internal void RefreshRunning()
+    {
+        var shouldRun = enabled && created && !IsDestroyed && Object.ActiveInTree;
+        if (running == shouldRun) return;
+        running = shouldRun;
+        try
+        {
+            if (running)
+            {
+                App.Lifecycle.Add(this);
+                OnEnabled();
+            }
+            else
+            {
+                App.Lifecycle.Remove(this);
+                App.Routines.StopAll(this);
+                OnDisabled();
+            }
+        }
+        catch (Exception error) { Report(error); }
+    }
+
+    internal void Start()
+    {
+        if (started || !running) return;
+        started = true;
+        try { OnStart(); }
+        catch (Exception error) { Report(error); }
+    }
+
+    internal void End()
+    {
+        if (IsDestroyed) return;
+        if (running)
+        {
+            enabled = false;
+            RefreshRunning();
+        }
+        IsDestroyed = true;
+        if (!created) return;
+        try { OnDestroyed(); }
+        catch (Exception error) { Report(error); }
+    }
+
+    internal void Report(Exception error) => App.Log.Error($"{Object.Path} ({GetType().Name}): {error}");
+
+    public override string ToString() => $"{Object?.Name} ({GetType().Name})";
+}

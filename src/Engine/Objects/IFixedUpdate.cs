@@ -1,0 +1,7 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>Runs before every physics step.</summary>
+public interface IFixedUpdate
+{
+    void FixedUpdate();
+}

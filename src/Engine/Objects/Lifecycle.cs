@@ -1,0 +1,83 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>Which components run in which phase of the frame, and which things end with it.</summary>
+public sealed class Lifecycle
+{
+    readonly Stack<Borrowed> spare = [];
+    readonly List<IMortal> doomed = [];
+    readonly Phase<Component> starting = new(component => component);
+    readonly Phase<IUpdate> updates = new(item => (Component)item);
+    readonly Phase<ILateUpdate> lateUpdates = new(item => (Component)item);
+    readonly Phase<IFixedUpdate> fixedUpdates = new(item => (Component)item);
+    readonly Phase<IApplicationListener> listeners = new(item => (Component)item);
+    int serial;
+
+    internal int NextSerial() => serial++;
+
+    internal void Add(Component component)
+    {
+        if (component is IApplicationListener listener) listeners.Add(listener);
+        if (component.IsStarted) Join(component);
+        else starting.Add(component);
+    }
+
+    internal void Remove(Component component)
+    {
+        if (component is IApplicationListener listener) listeners.Remove(listener);
+        starting.Remove(component);
+        if (component is IUpdate update) updates.Remove(update);
+        if (component is ILateUpdate late) lateUpdates.Remove(late);
+        if (component is IFixedUpdate step) fixedUpdates.Remove(step);
+    }
+
+    internal void Start()
+    {
+        starting.Run(component =>
+        {
+            component.Start();
+            if (component.IsRunning) Join(component);
+        });
+        starting.Clear();
+    }
+
+    void Join(Component component)
+    {
+        if (component is IUpdate update) updates.Add(update);
+        if (component is ILateUpdate late) lateUpdates.Add(late);
+        if (component is IFixedUpdate step) fixedUpdates.Add(step);
+    }
+
+    internal void Update() => updates.Run(static item => item.Update());
+
+    internal void LateUpdate() => lateUpdates.Run(static item => item.LateUpdate());
+
+    internal void FixedUpdate() => fixedUpdates.Run(static item => item.FixedUpdate());
+
+    internal void Tell(Action<IApplicationListener> news) => listeners.Run(news);
+
+    internal void DestroyLater(IMortal thing) => doomed.Add(thing);
+
+    internal void DestroyDoomed()
+    {
+        for (var i = 0; i < doomed.Count; i++)
+        {
+            if (doomed[i] is SceneObject item) item.DestroyNow();
+            else ((Component)doomed[i]).DestroyNow();
+        }
+        doomed.Clear();
+    }
+
+    /// <summary>Scratch lists for walks that may set off further walks.</summary>
+    internal Borrowed Borrow() => spare.TryPop(out var list) ? list : new Borrowed(spare);
+
+    internal sealed class Borrowed(Stack<Borrowed> home) : IDisposable
+    {
+        public List<Component> Items { get; } = [];
+
+        public void Dispose()
+        {
+            Items.Clear();
+            home.Push(this);
+        }
+    }
+}

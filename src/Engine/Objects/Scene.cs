@@ -1,0 +1,21 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>A named set of objects that is loaded and unloaded as one.</summary>
+public sealed class Scene(string name)
+{
+    internal List<SceneObject> Roots { get; } = [];
+
+    public string Name => name;
+
+    public IReadOnlyList<SceneObject> Objects => Roots;
+
+    /// <summary>Makes an empty object at the top of this scene.</summary>
+    public SceneObject Create(string objectName)
+    {
+        var made = new SceneObject(objectName);
+        made.MoveTo(this);
+        return made;
+    }
+
+    public override string ToString() => name;
+}

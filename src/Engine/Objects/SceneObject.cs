@@ -1,0 +1,197 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>
+/// A node of the one tree that holds world and interface. It is built detached and comes to life, parents first,
+/// when it joins a scene.
+/// </summary>
+public sealed partial class SceneObject : IMortal
+{
+    readonly List<SceneObject> children = [];
+    readonly List<Component> components = [];
+    bool active = true;
+
+    public SceneObject(string name, SceneObject? parent = null)
+    {
+        Name = name;
+        if (parent is not null) SetParent(parent, keepPlace: false);
+    }
+
+    public string Name { get; set; }
+
+    public string Tag { get; set; } = "";
+
+    /// <summary>Number from 0 to 31 that physics, cameras and game code select by.</summary>
+    public int Layer { get; set; }
+
+    /// <summary>The scene the object lives in; none while it is detached.</summary>
+    public Scene? Scene { get; private set; }
+
+    public SceneObject? Parent { get; private set; }
+
+    public IReadOnlyList<SceneObject> Children => children;
+
+    public IReadOnlyList<Component> Components => components;
+
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>The object's rectangle, if it belongs to the interface.</summary>
+    public Rect? Rect { get; private set; }
+
+    /// <summary>The object's own switch.</summary>
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value || IsDestroyed) return;
+            active = value;
+            RefreshActive();
+        }
+    }
+
+    /// <summary>In a scene, with this object and all above it switched on.</summary>
+    public bool ActiveInTree { get; private set; }
+
+    /// <summary>Names from the root down to this object, for messages.</summary>
+    public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
+
+    /// <summary>Rises with every change of the tree below, so that lists made from it know when to be rebuilt.</summary>
+    internal int TreeVersion { get; private set; }
+
+    public T Add<T>() where T : Component, new() => Add(new T());
+
+    public T Add<T>(T component) where T : Component
+    {
+        ObjectDisposedException.ThrowIf(IsDestroyed, this);
+        component.Attach(this);
+        components.Add(component);
+        if (component is Rect rect)
+        {
+            Rect = rect;
+            rect.Refresh();
+        }
+        MarkTreeChanged();
+        if (ActiveInTree)
+        {
+            component.Create();
+            component.RefreshRunning();
+        }
+        return component;
+    }
+
+    /// <summary>Destroys the object with everything below it at the end of the frame.</summary>
+    public void Destroy() => App.Lifecycle.DestroyLater(this);
+
+    public void DestroyNow()
+    {
+        if (IsDestroyed) return;
+        SetActiveInTree(false);
+        Unlink();
+        End();
+    }
+
+    /// <summary>Moves the object below another one, or to the top of its scene when there is none.</summary>
+    public void SetParent(SceneObject? parent, bool keepPlace = true)
+    {
+        if (parent == Parent) return;
+        for (var above = parent; above is not null; above = above.Parent)
+            if (above == this) throw new InvalidOperationException($"{Path} can't move below itself.");
+        Place(parent?.Scene ?? (parent is null ? Scene : null), parent, keepPlace);
+    }
+
+    /// <summary>Moves the object, detached from its parent, to the top of a scene.</summary>
+    public void MoveTo(Scene scene) => Place(scene, null, keepPlace: true);
+
+    /// <summary>Position among the siblings; later ones are drawn on top.</summary>
+    public int SiblingIndex
+    {
+        get => Siblings?.IndexOf(this) ?? 0;
+        set
+        {
+            if (Siblings is not { } siblings) return;
+            siblings.Remove(this);
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            MarkTreeChanged();
+        }
+    }
+
+    public void MoveToLast() => SiblingIndex = int.MaxValue;
+
+    public override string ToString() => Name;
+
+    List<SceneObject>? Siblings => Parent?.children ?? Scene?.Roots;
+
+    void Place(Scene? scene, SceneObject? parent, bool keepPlace)
+    {
+        ObjectDisposedException.ThrowIf(IsDestroyed, this);
+        var (position, rotation) = (Position, Rotation);
+        Unlink();
+        Parent = parent;
+        SetScene(scene);
+        Siblings?.Add(this);
+        MarkMoved();
+        Rect?.Refresh();
+        if (keepPlace) (Position, Rotation) = (position, rotation);
+        MarkTreeChanged();
+        RefreshActive();
+    }
+
+    void Unlink()
+    {
+        MarkTreeChanged();
+        Siblings?.Remove(this);
+        Parent = null;
+    }
+
+    void SetScene(Scene? scene)
+    {
+        if (Scene == scene) return;
+        Scene = scene;
+        foreach (var child in children) child.SetScene(scene);
+    }
+
+    void RefreshActive()
+    {
+        var above = Parent?.ActiveInTree ?? Scene is not null;
+        SetActiveInTree(above && active);
+    }
+
+    void SetActiveInTree(bool value)
+    {
+        if (ActiveInTree == value) return;
+        MarkTreeChanged();
+        using var touched = App.Lifecycle.Borrow();
+        Spread(value, touched.Items);
+        if (value)
+            foreach (var component in touched.Items)
+                if (component.Object.ActiveInTree) component.Create();
+        foreach (var component in touched.Items) component.RefreshRunning();
+    }
+
+    void Spread(bool value, List<Component> touched)
+    {
+        ActiveInTree = value;
+        touched.AddRange(components);
+        foreach (var child in children)
+            if (child.active && child.ActiveInTree != value) child.Spread(value, touched);
+    }
+
+    internal void Detach(Component component)
+    {
+        components.Remove(component);
+        if (component == Rect) Rect = null;
+        MarkTreeChanged();
+    }
+
+    void End()
+    {
+        IsDestroyed = true;
+        foreach (var component in components.ToArray()) component.End();
+        foreach (var child in children.ToArray()) child.End();
+    }
+
+    void MarkTreeChanged()
+    {
+        for (var above = this; above is not null; above = above.Parent) above.TreeVersion++;
+    }
+}

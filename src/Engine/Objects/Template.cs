@@ -1,0 +1,35 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>
+/// The one way to copy things: a name and a function that builds the object. Every copy is built afresh,
+/// so it shares no run-time state with another.
+/// </summary>
+public sealed class Template(string name, Action<SceneObject> build)
+{
+    SceneObject? model;
+
+    public string Name => name;
+
+    /// <summary>One built example that never comes to life, for reading values off a template.</summary>
+    public SceneObject Model => model ??= Build(name);
+
+    /// <summary>Builds a copy below a parent (or at the top of the active scene) and brings it to life.</summary>
+    public SceneObject Instantiate(SceneObject? parent = null)
+    {
+        var copy = Build(name + "(Clone)");
+        if (parent is null) copy.MoveTo(App.Scenes.Active);
+        else copy.SetParent(parent, keepPlace: false);
+        return copy;
+    }
+
+    /// <summary>The same, returning one of the copy's components.</summary>
+    public T Instantiate<T>(SceneObject? parent = null) where T : Component =>
+        Instantiate(parent).Get<T>() ?? throw new InvalidOperationException($"The template {name} has no {typeof(T).Name}.");
+
+    SceneObject Build(string objectName)
+    {
+        var built = new SceneObject(objectName);
+        build(built);
+        return built;
+    }
+}

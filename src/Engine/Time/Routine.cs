@@ -1,0 +1,60 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>A piece of work spread over frames; the handle stops it.</summary>
+public sealed class Routine
+{
+    readonly IEnumerator<Wait> steps;
+    Wait wait;
+    double resumeAt;
+
+    internal Routine(Component owner, IEnumerator<Wait> steps) => (Owner, this.steps) = (owner, steps);
+
+    public bool IsRunning { get; private set; } = true;
+
+    internal Component Owner { get; }
+
+    public void Stop()
+    {
+        if (!IsRunning) return;
+        IsRunning = false;
+        steps.Dispose();
+    }
+
+    /// <summary>Goes on to the next wait when the present one is over.</summary>
+    internal void Resume(Wait.Kind moment)
+    {
+        if (IsRunning && IsOver(moment)) Step();
+    }
+
+    internal void Step()
+    {
+        try
+        {
+            if (steps.MoveNext()) Begin(steps.Current);
+            else IsRunning = false;
+        }
+        catch (Exception error)
+        {
+            IsRunning = false;
+            Owner.Report(error);
+        }
+    }
+
+    void Begin(Wait next)
+    {
+        wait = next;
+        if (next.For == Wait.Kind.GameTime) resumeAt = App.Time.Now + next.Duration;
+        if (next.For == Wait.Kind.RealTime) resumeAt = App.Time.RealNow + next.Duration;
+    }
+
+    bool IsOver(Wait.Kind moment) => wait.For switch
+    {
+        Wait.Kind.PhysicsStep or Wait.Kind.EndOfFrame => wait.For == moment,
+        _ when moment != Wait.Kind.NextFrame => false,
+        Wait.Kind.GameTime => App.Time.Now >= resumeAt,
+        Wait.Kind.RealTime => App.Time.RealNow >= resumeAt,
+        Wait.Kind.Routine => !wait.Inner!.IsRunning,
+        Wait.Kind.Condition => wait.Condition!(),
+        _ => true,
+    };
+}

@@ -1,0 +1,29 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>All running routines, resumed in the order of their start.</summary>
+public sealed class Routines
+{
+    readonly List<Routine> running = [];
+
+    internal Routine Start(Component owner, IEnumerator<Wait> steps)
+    {
+        if (!owner.IsRunning) throw new InvalidOperationException($"{owner} can't start a routine while it is switched off.");
+        var routine = new Routine(owner, steps);
+        running.Add(routine);
+        routine.Step();
+        return routine;
+    }
+
+    internal void StopAll(Component owner)
+    {
+        for (var i = 0; i < running.Count; i++)
+            if (running[i].Owner == owner) running[i].Stop();
+    }
+
+    internal void Resume(Wait.Kind moment)
+    {
+        var count = running.Count;
+        for (var i = 0; i < count; i++) running[i].Resume(moment);
+        running.RemoveAll(static routine => !routine.IsRunning);
+    }
+}

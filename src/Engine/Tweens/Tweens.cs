@@ -1,0 +1,7 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>All running tweens.</summary>
+public sealed class Tweens
+{
+    internal void Advance() { }
+}

@@ -1,0 +1,1 @@
+return WindowHost.Run(new("Dunetrekka 2", static () => { }));

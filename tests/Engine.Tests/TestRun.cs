@@ -1,0 +1,41 @@
+namespace Dunetrekka.Engine.Tests;
+
+/// <summary>A headless run for one test, with a data folder of its own. Fails the test when an error was logged that it did not expect.</summary>
+sealed class TestRun : IDisposable
+{
+    readonly List<string> errors = [];
+    readonly string folder = Directory.CreateTempSubdirectory("dunetrekka").FullName;
+
+    public TestRun(Action? start = null)
+    {
+        Host = new(new("Test", () =>
+        {
+            App.Log.Written += (level, text) =>
+            {
+                if (level == LogLevel.Error) errors.Add(text);
+            };
+            start?.Invoke();
+        }) { DataFolder = folder, ScreenSize = new(1600, 1000) });
+    }
+
+    public HeadlessHost Host { get; }
+
+    public string DataFolder => folder;
+
+    /// <summary>The errors logged so far; reading them tells that the test expects them.</summary>
+    public IReadOnlyList<string> TakeErrors()
+    {
+        var taken = errors.ToArray();
+        errors.Clear();
+        return taken;
+    }
+
+    public SceneObject Create(string name = "Thing") => App.Scenes.Active.Create(name);
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        Directory.Delete(folder, recursive: true);
+        Assert.Empty(errors);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Dunetrekka.Gallery;
+
+/// <summary>Everything the gallery can show.</summary>
+static class Exhibits
+{
+    public static IReadOnlyList<Exhibit> All { get; } = [];
+}
