@@ -26,7 +26,10 @@ static class Frame
         App.Lifecycle.LateUpdate();
 
         App.Interface.Layout();
+        App.Physics.ShowBetweenSteps(App.Time.StepFraction);
+        App.Lifecycle.BeforeDraw();
         App.Drawing.Draw();
+        App.Physics.ShowLastStep();
         App.Audio.Advance();
 
         App.Routines.Resume(Wait.Kind.EndOfFrame);

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Dunetrekka.Engine;
 
 /// <summary>Something visible in the interface, filling its object's <see cref="Rect"/>.</summary>
@@ -18,8 +16,11 @@ public abstract class Graphic : Component
 
     public Rect Rect => Object.Rect!;
 
-    /// <summary>The size that the content would like to have; layouts ask for it.</summary>
-    public virtual Vector2 PreferredSize => Vector2.Zero;
+    /// <summary>The width that the content would like to have; layouts ask for it.</summary>
+    public virtual float PreferredWidth => 0;
+
+    /// <summary>The height that the content would like to have at its present width.</summary>
+    public virtual float PreferredHeight => 0;
 
     /// <summary>Adds the graphic's pieces in screen pixels; the colour holds tint and group alpha already.</summary>
     public abstract void Draw(DrawList list, in DrawState place, Color color);

@@ -6,4 +6,7 @@ public sealed class Interface
     internal void HandleInput() { }
 
     internal void Layout() { }
+
+    /// <summary>Adds every canvas in screen pixels from the lower left corner.</summary>
+    internal void Draw(DrawList list) { }
 }

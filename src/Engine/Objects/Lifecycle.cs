@@ -9,6 +9,7 @@ public sealed class Lifecycle
     readonly Phase<IUpdate> updates = new(item => (Component)item);
     readonly Phase<ILateUpdate> lateUpdates = new(item => (Component)item);
     readonly Phase<IFixedUpdate> fixedUpdates = new(item => (Component)item);
+    readonly Phase<IBeforeDraw> beforeDraws = new(item => (Component)item);
     readonly Phase<IApplicationListener> listeners = new(item => (Component)item);
     int serial;
 
@@ -28,6 +29,7 @@ public sealed class Lifecycle
         if (component is IUpdate update) updates.Remove(update);
         if (component is ILateUpdate late) lateUpdates.Remove(late);
         if (component is IFixedUpdate step) fixedUpdates.Remove(step);
+        if (component is IBeforeDraw draw) beforeDraws.Remove(draw);
     }
 
     internal void Start()
@@ -45,11 +47,14 @@ public sealed class Lifecycle
         if (component is IUpdate update) updates.Add(update);
         if (component is ILateUpdate late) lateUpdates.Add(late);
         if (component is IFixedUpdate step) fixedUpdates.Add(step);
+        if (component is IBeforeDraw draw) beforeDraws.Add(draw);
     }
 
     internal void Update() => updates.Run(static item => item.Update());
 
     internal void LateUpdate() => lateUpdates.Run(static item => item.LateUpdate());
+
+    internal void BeforeDraw() => beforeDraws.Run(static item => item.BeforeDraw());
 
     internal void FixedUpdate() => fixedUpdates.Run(static item => item.FixedUpdate());
 

@@ -1,0 +1,4 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>How a sprite fills a larger or smaller area.</summary>
+public enum SpriteFit { Stretched, Sliced, Tiled }
