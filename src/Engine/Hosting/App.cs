@@ -34,6 +34,7 @@ public static class App
     public static Interface Interface { get; private set; } = null!;
     public static Audio Audio { get; private set; } = null!;
     public static Assets Assets { get; private set; } = null!;
+    public static DataFiles Files { get; private set; } = null!;
     public static Preferences Preferences { get; private set; } = null!;
 
     internal static Lifecycle Lifecycle { get; private set; } = new();
@@ -66,7 +67,8 @@ public static class App
         Interface = new();
         Audio = new();
         Assets = new();
-        Preferences = new(Path.Combine(setup.DataFolder, "preferences.json"));
+        Files = new(setup.DataFolder);
+        Preferences = new(Files);
 
         SynchronizationContext.SetSynchronizationContext(Work);
         setup.Start();

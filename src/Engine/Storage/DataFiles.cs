@@ -1,0 +1,55 @@
+using System.Text;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>The player's own files, by their name inside the data folder.</summary>
+public sealed class DataFiles(string folder)
+{
+    readonly string root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+
+    public bool Exists(string name) => File.Exists(PathOf(name));
+
+    /// <summary>The whole text, or null when there is no such file.</summary>
+    public string? ReadText(string name) => Exists(name) ? File.ReadAllText(PathOf(name)) : null;
+
+    /// <summary>The whole content, or null when there is no such file.</summary>
+    public byte[]? ReadBytes(string name) => Exists(name) ? File.ReadAllBytes(PathOf(name)) : null;
+
+    public void Write(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
+
+    /// <summary>Replaces the file as a whole: whatever happens, either the old or the new content is there.</summary>
+    public void Write(string name, ReadOnlySpan<byte> content)
+    {
+        var path = PathOf(name);
+        var fresh = path + ".new";
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using (var file = File.Create(fresh))
+        {
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(fresh, path, overwrite: true);
+    }
+
+    public void Delete(string name)
+    {
+        if (Exists(name)) File.Delete(PathOf(name));
+    }
+
+    /// <summary>Gives a damaged file another name, so that it is out of the way but not lost. Returns that name.</summary>
+    internal string SetAside(string name)
+    {
+        var number = 1;
+        while (Exists($"{name}.damaged{number}")) number++;
+        File.Move(PathOf(name), PathOf($"{name}.damaged{number}"));
+        return $"{name}.damaged{number}";
+    }
+
+    string PathOf(string name)
+    {
+        var path = Path.GetFullPath(name, root);
+        return path.Length > root.Length && path.StartsWith(root, StringComparison.Ordinal)
+            ? path
+            : throw new ArgumentException($"\"{name}\" lies outside the data folder.", nameof(name));
+    }
+}
