@@ -21,7 +21,10 @@ public sealed class Sprite(string name, Vector2 size)
 
     public Texture? Texture { get; internal set; }
 
-    /// <summary>Texture coordinates of the upper left and the lower right corner.</summary>
+    /// <summary>The part of the picture that has pixels, as a share of its size from the lower left corner; the rest is clear.</summary>
+    public Bounds Covered { get; internal set; } = new(Vector2.Zero, Vector2.One);
+
+    /// <summary>Texture coordinates of the covered part's upper left and lower right corner.</summary>
     public (Vector2 TopLeft, Vector2 BottomRight) Area { get; internal set; } = (Vector2.Zero, Vector2.One);
 
     public override string ToString() => name;
