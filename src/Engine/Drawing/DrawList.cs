@@ -5,11 +5,103 @@ namespace Dunetrekka.Engine;
 /// <summary>Everything that one picture shows, from world and interface alike: vertices and the sorted pieces they form.</summary>
 public sealed class DrawList
 {
+    const int SequenceBits = 24, OrderBits = 24, LayerBits = 16;
+
     static readonly ushort[] QuadIndices = [0, 1, 2, 0, 2, 3];
 
-    /// <summary>Room for quads: four vertices each, from the upper left corner clockwise. Fill all of them.</summary>
-    public Span<Vertex> Quads(in DrawState state, int count = 1) => throw new NotImplementedException();
+    Vertex[] vertices = new Vertex[4096];
+    ushort[] meshIndices = new ushort[1024];
+    int[] indices = new int[6144];
+    Piece[] pieces = new Piece[1024];
+    ulong[] keys = new ulong[1024];
+    int vertexCount, meshIndexCount, indexCount, pieceCount, firstOfPass;
+    readonly List<Batch> batches = [];
+    readonly List<Pass> passes = [];
+
+    internal ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
+
+    /// <summary>Triangles in the order of drawing.</summary>
+    internal ReadOnlySpan<int> Indices => indices.AsSpan(0, indexCount);
+
+    internal List<Batch> Batches => batches;
+
+    internal List<Pass> Passes => passes;
+
+    /// <summary>
+    /// Room for quads: four vertices each, from the upper left corner clockwise. Fill all of them before asking for more room.
+    /// </summary>
+    public Span<Vertex> Quads(in DrawState state, int count = 1) => Add(state, count * 4, firstIndex: -1, count * 6);
 
     /// <summary>Room for any triangles; the indices count from the first of these vertices.</summary>
-    public Span<Vertex> Mesh(in DrawState state, int vertexCount, ReadOnlySpan<ushort> indices) => throw new NotImplementedException();
+    public Span<Vertex> Mesh(in DrawState state, int vertexCount, ReadOnlySpan<ushort> indices)
+    {
+        var first = meshIndexCount;
+        meshIndexCount += indices.Length;
+        Grow(ref meshIndices, meshIndexCount);
+        indices.CopyTo(meshIndices.AsSpan(first));
+        return Add(state, vertexCount, first, indices.Length);
+    }
+
+    internal void Clear()
+    {
+        vertexCount = meshIndexCount = indexCount = firstOfPass = 0;
+        Array.Clear(pieces, 0, pieceCount);
+        pieceCount = 0;
+        batches.Clear();
+        passes.Clear();
+    }
+
+    /// <summary>Ends a pass: sorts what was added since the last one and joins it into batches.</summary>
+    internal void EndPass(Matrix3x2 toClip, Vector2 pixelSize, Texture? target = null, Color? background = null)
+    {
+        var firstBatch = batches.Count;
+        var sorted = keys.AsSpan(firstOfPass, pieceCount - firstOfPass);
+        sorted.Sort();
+        foreach (var key in sorted) Append(pieces[key & (1 << SequenceBits) - 1], firstBatch);
+        firstOfPass = pieceCount;
+        passes.Add(new(toClip, pixelSize, target, background, firstBatch, batches.Count - firstBatch));
+    }
+
+    Span<Vertex> Add(in DrawState state, int count, int firstIndex, int indexCount)
+    {
+        if (pieceCount == pieces.Length)
+        {
+            Grow(ref pieces, pieceCount + 1);
+            Grow(ref keys, pieceCount + 1);
+        }
+        pieces[pieceCount] = new(state, vertexCount, count, firstIndex, indexCount);
+        keys[pieceCount] = Share(state.Layer, LayerBits) << OrderBits + SequenceBits | Share(state.Order, OrderBits) << SequenceBits | (uint)pieceCount;
+        pieceCount++;
+
+        var first = vertexCount;
+        vertexCount += count;
+        Grow(ref vertices, vertexCount);
+        return vertices.AsSpan(first, count);
+    }
+
+    void Append(in Piece piece, int firstBatch)
+    {
+        var first = indexCount;
+        indexCount += piece.IndexCount;
+        Grow(ref indices, indexCount);
+        var place = indices.AsSpan(first, piece.IndexCount);
+        if (piece.FirstIndex < 0)
+            for (var i = 0; i < place.Length; i++) place[i] = piece.FirstVertex + i / 6 * 4 + QuadIndices[i % 6];
+        else
+            for (var i = 0; i < place.Length; i++) place[i] = piece.FirstVertex + meshIndices[piece.FirstIndex + i];
+
+        if (piece.IsPlain)
+            foreach (ref var vertex in vertices.AsSpan(piece.FirstVertex, piece.VertexCount)) vertex.Texture = Vertex.Plain;
+
+        if (batches.Count > firstBatch && batches[^1].Join(piece) is { } joined) batches[^1] = joined;
+        else batches.Add(new(piece.State, first, piece.IndexCount));
+    }
+
+    /// <summary>A number as a part of the sorting key, where all parts count from zero up.</summary>
+    static ulong Share(int value, int bits) => (ulong)(Math.Clamp(value, -1 << bits - 1, (1 << bits - 1) - 1) + (1 << bits - 1));
+
+    static void Grow<T>(ref T[] array, int count)
+    {
+        if (count > array.Length) Array.Resize(ref array, Math.Max(count, array.Length * 2));
+    }
 }

@@ -6,6 +6,9 @@ namespace Dunetrekka.Engine;
 [StructLayout(LayoutKind.Sequential)]
 public struct Vertex(Vector2 position, Vector2 texture, uint tint, Effects effects)
 {
+    /// <summary>The texture coordinate that stands for white instead of a place in the texture.</summary>
+    internal static readonly Vector2 Plain = new(-1000);
+
     public Vector2 Position = position;
     public Vector2 Texture = texture;
 

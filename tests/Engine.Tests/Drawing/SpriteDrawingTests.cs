@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine.Tests;
+
+public class SpriteDrawingTests
+{
+    readonly DrawList list = new();
+
+    [Fact]
+    public void Sliced_edges_keep_their_size_while_the_middle_stretches()
+    {
+        var panel = new Sprite("panel", new(40, 40)) { Slice = new(10, 5, 10, 5), Texture = new(40, 40) };
+        list.Add(default, panel, new(Vector2.Zero, new(2, 1)), Matrix3x2.Identity, Color.White, fit: SpriteFit.Sliced, unitsPerMetre: 100);
+
+        Assert.Equal([0, 0.1f, 1.9f, 2], Distinct(vertex => vertex.Position.X));
+        Assert.Equal([0, 0.05f, 0.95f, 1], Distinct(vertex => vertex.Position.Y));
+        Assert.Equal([0, 0.25f, 0.75f, 1], Distinct(vertex => vertex.Texture.X));
+        Assert.Equal(new(0, 1), list.Vertices.ToArray().Single(vertex => vertex.Position == Vector2.Zero).Texture);
+    }
+
+    [Fact]
+    public void Tiles_keep_their_size_and_the_last_ones_are_cut()
+    {
+        var tile = new Sprite("tile", new(100, 100)) { Texture = new(100, 100) };
+        list.Add(default, tile, new(Vector2.Zero, new(2.5f, 1)), Matrix3x2.Identity, Color.White, fit: SpriteFit.Tiled, unitsPerMetre: 100);
+
+        Assert.Equal(3 * 4, list.Vertices.Length);
+        Assert.Equal([0, 1, 2, 2.5f], Distinct(vertex => vertex.Position.X));
+        Assert.Equal([0, 0.5f, 1], Distinct(vertex => vertex.Texture.X));
+    }
+
+    float[] Distinct(Func<Vertex, float> value) => list.Vertices.ToArray().Select(value).Select(x => MathF.Round(x, 4)).Distinct().Order().ToArray();
+}
