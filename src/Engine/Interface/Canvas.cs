@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Dunetrekka.Engine;
 
 /// <summary>
@@ -6,15 +8,69 @@ namespace Dunetrekka.Engine;
 /// </summary>
 public sealed class Canvas : Component
 {
+    float scaleFactor = 1;
+    int sortingOrder;
+    bool overridesSorting;
+
     /// <summary>Pixels in a canvas unit; only the root canvas has a say.</summary>
-    public float ScaleFactor { get; set; } = 1;
+    public float ScaleFactor
+    {
+        get => scaleFactor;
+        set
+        {
+            if (scaleFactor == value) return;
+            scaleFactor = value;
+            if (IsRunning) FillScreen();
+        }
+    }
 
     /// <summary>Canvases with a higher order lie on top.</summary>
-    public int SortingOrder { get; set; }
+    public int SortingOrder
+    {
+        get => sortingOrder;
+        set
+        {
+            sortingOrder = value;
+            App.Interface.MarkChanged();
+        }
+    }
 
     /// <summary>Lets a canvas inside another one have an order of its own.</summary>
-    public bool OverridesSorting { get; set; }
+    public bool OverridesSorting
+    {
+        get => overridesSorting;
+        set
+        {
+            overridesSorting = value;
+            App.Interface.MarkChanged();
+        }
+    }
 
     /// <summary>Whether the pointer reaches anything on this canvas.</summary>
     public bool CatchesPointer { get; set; } = true;
+
+    public bool IsRoot => Object.Parent?.GetAbove<Canvas>() is null;
+
+    protected override void OnCreated() => FillScreen();
+
+    protected override void OnEnabled()
+    {
+        App.Interface.Add(this);
+        App.Screen.Resized += FillScreen;
+        FillScreen();
+    }
+
+    protected override void OnDisabled()
+    {
+        App.Interface.Remove(this);
+        App.Screen.Resized -= FillScreen;
+    }
+
+    void FillScreen()
+    {
+        if (!IsRoot) return;
+        Object.LocalScale = new(scaleFactor);
+        var rect = Object.Rect ?? Object.Add<Rect>();
+        rect.Pin(Vector2.Zero, Vector2.Zero, App.Screen.Size / scaleFactor);
+    }
 }

@@ -16,11 +16,14 @@ public abstract class Graphic : Component
 
     public Rect Rect => Object.Rect!;
 
-    /// <summary>The width that the content would like to have; layouts ask for it.</summary>
-    public virtual float PreferredWidth => 0;
+    /// <summary>What it may cover, in the object's own space; it isn't drawn while all of that is out of sight.</summary>
+    public virtual Bounds DrawnArea => Rect.Area;
+
+    /// <summary>The width that the content would like to have, −1 for no wish; layouts ask for it.</summary>
+    public virtual float PreferredWidth => -1;
 
     /// <summary>The height that the content would like to have at its present width.</summary>
-    public virtual float PreferredHeight => 0;
+    public virtual float PreferredHeight => -1;
 
     /// <summary>Adds the graphic's pieces in screen pixels; the colour holds tint and group alpha already.</summary>
     public abstract void Draw(DrawList list, in DrawState place, Color color);

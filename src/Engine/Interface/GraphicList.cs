@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>The graphics below some canvases from back to front, listed anew only when their trees have changed.</summary>
+sealed class GraphicList
+{
+    readonly record struct Entry(Graphic Graphic, Scope Scope, Component? MaskShape, int Place);
+
+    readonly List<Entry> entries = [];
+    readonly List<Scope> scopes = [];
+    int treeVersion;
+    bool changed = true;
+
+    public void MarkChanged() => changed = true;
+
+    /// <summary>Brings the list up to date, and what groups, clips and masks mean for it.</summary>
+    public void Refresh(List<Canvas> canvases, Bounds screen)
+    {
+        var version = 0;
+        foreach (var canvas in canvases) version += canvas.Object.TreeVersion;
+        if (changed || version != treeVersion)
+        {
+            entries.Clear();
+            scopes.Clear();
+            foreach (var canvas in canvases)
+                if (canvas.IsRoot) List(canvas.Object, null);
+            entries.Sort(static (a, b) =>
+                a.Scope.Order != b.Scope.Order ? a.Scope.Order.CompareTo(b.Scope.Order) : a.Place.CompareTo(b.Place));
+            (changed, treeVersion) = (false, version);
+        }
+        foreach (var scope in scopes) scope.Refresh(screen);
+    }
+
+    public void Draw(DrawList list, in DrawState place)
+    {
+        foreach (var (graphic, scope, maskShape, _) in entries)
+        {
+            if (!graphic.IsRunning) continue;
+            var color = graphic.Color * graphic.Tint;
+            color = color.WithAlpha(color.A * scope.Alpha);
+            if (color.A <= 0 || !graphic.DrawnArea.Transform(graphic.Object.ToWorld).Overlaps(scope.Visible)) continue;
+
+            var stencil = scope.Mask == 0 ? StencilUse.None : maskShape is { IsRunning: true } ? StencilUse.Write : StencilUse.Test;
+            graphic.Draw(list, place with { Clip = scope.Clip, Stencil = stencil, Mask = scope.Mask }, color);
+        }
+    }
+
+    public void HitsAt(Vector2 point, List<Graphic> hits)
+    {
+        for (var i = entries.Count - 1; i >= 0; i--)
+        {
+            var (graphic, scope) = (entries[i].Graphic, entries[i].Scope);
+            if (graphic.IsRunning && graphic.CatchesPointer && scope.LetsThrough(point) && graphic.Rect.Contains(point)) hits.Add(graphic);
+        }
+    }
+
+    void List(SceneObject item, Scope? scope)
+    {
+        if (!item.ActiveInTree) return;
+        if (Scope.IsNeededFor(item))
+        {
+            scope = new(item, scope, scopes.Count);
+            scopes.Add(scope);
+        }
+        if (item.Get<Canvas>() is { IsRunning: false }) return;
+
+        foreach (var component in item.Components)
+            if (component is Graphic graphic)
+                entries.Add(new(graphic, scope!, item.Get<Mask>() ?? (Component?)item.Get<MaskChild>(), entries.Count));
+        foreach (var child in item.Children) List(child, scope);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>Lets the graphic on its object widen the <see cref="Mask"/> around it instead of being cut by it.</summary>
+public sealed class MaskChild : Component;

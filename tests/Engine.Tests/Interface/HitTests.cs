@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine.Tests.Interface;
+
+public class HitTests
+{
+    /// <summary>Two canvases; "low" holds a clipped and a masked area of 100 × 100 with something larger inside.</summary>
+    static SceneObject BuildScreen(TestRun run)
+    {
+        var low = run.Create("low");
+        low.Add<Canvas>();
+        Area("back", low, 0, 0, 400);
+        var clip = Area("clip", low, 0, 0, 100);
+        clip.Add<ClipArea>();
+        Area("clipped", clip, 0, 0, 300);
+        var mask = Area("mask", low, 200, 0, 100);
+        mask.Add<Mask>();
+        Area("masked", mask, 0, 0, 300);
+        var top = run.Create("top");
+        top.Add<Canvas>().SortingOrder = 1;
+        Area("cover", top, 350, 0, 50);
+        return low;
+    }
+
+    static SceneObject Area(string name, SceneObject parent, float x, float y, float size)
+    {
+        var item = new SceneObject(name, parent);
+        item.Add<Rect>().Pin(Vector2.Zero, new(x, y), new(size));
+        item.Add<HitArea>();
+        return item;
+    }
+
+    static string Hits(float x, float y)
+    {
+        var hits = new List<Graphic>();
+        App.Interface.HitsAt(new(x, y), hits);
+        return string.Join(" ", hits.Select(hit => hit.Object.Name));
+    }
+
+    [Theory]
+    [InlineData(50, 50, "clipped clip back")]
+    [InlineData(150, 50, "back")]
+    [InlineData(250, 50, "masked mask back")]
+    [InlineData(320, 50, "back")]
+    [InlineData(375, 25, "cover back")]
+    [InlineData(900, 50, "")]
+    public void The_topmost_is_hit_first_and_clips_and_masks_cut_hits_off(float x, float y, string expected)
+    {
+        using var run = new TestRun();
+        BuildScreen(run);
+        Assert.Equal(expected, Hits(x, y));
+    }
+
+    [Fact]
+    public void Whatever_lets_the_pointer_through_is_not_hit()
+    {
+        using var run = new TestRun();
+        var low = BuildScreen(run);
+        var group = low.Find("clip")!.Add<Group>();
+
+        group.Alpha = 0;
+        Assert.Equal("clipped clip back", Hits(50, 50));
+        group.CatchesPointer = false;
+        Assert.Equal("back", Hits(50, 50));
+        group.Enabled = false;
+        low.Find("clip/clipped")!.Get<HitArea>()!.CatchesPointer = false;
+        Assert.Equal("clip back", Hits(50, 50));
+        low.Find("back")!.Active = false;
+        Assert.Equal("clip", Hits(50, 50));
+        low.Get<Canvas>()!.CatchesPointer = false;
+        Assert.Equal("", Hits(50, 50));
+    }
+
+    [Fact]
+    public void A_canvas_inside_another_lies_where_its_own_order_says()
+    {
+        using var run = new TestRun();
+        var low = BuildScreen(run);
+        var nested = low.Find("back")!.Add<Canvas>();
+        nested.SortingOrder = 5;
+        Assert.Equal("cover back", Hits(375, 25));
+        nested.OverridesSorting = true;
+        Assert.Equal("back cover", Hits(375, 25));
+    }
+}
