@@ -1,8 +1,148 @@
+using System.Numerics;
+using System.Text.Json;
+
 namespace Dunetrekka.Engine;
 
-/// <summary>What ships in the content folder, by path without ending: pictures, texts, sounds, fonts.</summary>
+/// <summary>What ships in the content folder: texts, and pictures that are drawn at the size the screen needs.</summary>
 public sealed class Assets
 {
-    /// <summary>A picture of content/art, for example "parts/cockpit_basic".</summary>
-    public Sprite Sprite(string name) => throw new NotImplementedException(name);
+    const float CanvasHeight = 1280;
+    const float SettlingSeconds = 0.2f;
+
+    readonly Dictionary<(string Name, string? Palette, float Detail), Picture> pictures = [];
+    readonly Dictionary<string, Dictionary<string, float[]>> slices = [];
+    readonly List<Atlas> retired = [];
+    readonly Texture blank = new(1, 1) { Pixels = new byte[4] };
+    readonly string root = Path.GetFullPath(App.Setup.ContentFolder) + Path.DirectorySeparatorChar;
+
+    internal Assets() => App.Screen.Resized += FollowScreen;
+
+    /// <summary>Where all pixels are kept; another one after the screen's size has changed.</summary>
+    internal Atlas Atlas { get; private set; } = new();
+
+    /// <summary>Pixels in an art unit.</summary>
+    internal float Density { get; private set; } = DensityOf(App.Screen);
+
+    /// <summary>A picture of content/art, for example "parts/cockpit_basic", or one group of it: "parts/cockpit_basic#front".</summary>
+    /// <param name="detail">More than 1 for pictures that are shown enlarged.</param>
+    public Sprite Sprite(string name, Palette? palette = null, float detail = 1) => Find(name, palette, detail).Sprite;
+
+    /// <summary>Completes when all these pictures can be seen; tells the share that is ready.</summary>
+    public async Task LoadAsync(IReadOnlyCollection<string> names, Action<float>? progress = null)
+    {
+        var loading = names.Select(name => Find(name, null, 1).Loading).ToArray();
+        for (var i = 0; i < loading.Length; i++)
+        {
+            await loading[i];
+            progress?.Invoke((i + 1f) / loading.Length);
+        }
+    }
+
+    /// <summary>Frees the large pictures that nothing holds any more. Small ones share a few pages and stay.</summary>
+    public void UnloadUnused()
+    {
+        var held = new List<((string, string?, float) Key, Texture Texture, WeakReference<Sprite> Sprite)>();
+        foreach (var (key, picture) in pictures)
+        {
+            if (!Atlas.IsAlone(picture.Sprite.Texture!)) continue;
+            held.Add((key, picture.Sprite.Texture!, new(picture.Sprite)));
+            picture.Sprite = null!;
+        }
+        GC.Collect();
+        foreach (var (key, texture, reference) in held)
+        {
+            if (reference.TryGetTarget(out var sprite)) pictures[key].Sprite = sprite;
+            else
+            {
+                pictures.Remove(key);
+                Atlas.Remove(texture);
+            }
+        }
+    }
+
+    /// <summary>A text file, by its path in the content folder.</summary>
+    public string Text(string path) => File.ReadAllText(Locate(path));
+
+    public bool Exists(string path) => File.Exists(Locate(path));
+
+    /// <summary>The paths of all files in a folder and below it, sorted.</summary>
+    public IReadOnlyList<string> List(string folder) =>
+        [.. Directory.EnumerateFiles(Locate(folder), "*", SearchOption.AllDirectories)
+            .Select(file => file[root.Length..].Replace('\\', '/')).Order(StringComparer.Ordinal)];
+
+    string Locate(string path)
+    {
+        var full = Path.GetFullPath(Path.Combine(root, path));
+        return full.StartsWith(root, StringComparison.Ordinal) ? full : throw new ArgumentException($"\"{path}\" lies outside the content folder.");
+    }
+
+    Picture Find(string name, Palette? palette, float detail)
+    {
+        var key = (name, palette?.Name, detail);
+        if (pictures.TryGetValue(key, out var picture)) return picture;
+        pictures.Add(key, picture = Open(name, palette, detail));
+        picture.Loading = DrawAsync(picture);
+        return picture;
+    }
+
+    Picture Open(string name, Palette? palette, float detail)
+    {
+        var (path, group) = name.IndexOf('#') is var mark and >= 0 ? (name[..mark], name[(mark + 1)..]) : (name, null);
+        var file = Locate($"art/{path}.svg");
+        try
+        {
+            var (size, pivot) = VectorArt.ReadFrame(file);
+            return new(name, file, group, palette, detail) { Sprite = new(name, size) { Pivot = pivot, Slice = SliceOf(path), Texture = blank } };
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            App.Log.Error($"The picture \"{name}\" is missing or broken: {error.Message}");
+            return new(name, null, null, null, 1) { Sprite = new(name, new(100)) { Texture = blank } };
+        }
+    }
+
+    /// <summary>What stays unstretched stands in a file slices.json beside the pictures.</summary>
+    Margins SliceOf(string path)
+    {
+        var folder = Path.GetDirectoryName(path)!;
+        if (!slices.TryGetValue(folder, out var all))
+        {
+            var file = $"art/{folder}/slices.json";
+            slices.Add(folder, all = Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, float[]>>(Text(file))! : []);
+        }
+        return all.TryGetValue(Path.GetFileName(path), out var edges) ? new(edges[0], edges[1], edges[2], edges[3]) : default;
+    }
+
+    async Task DrawAsync(Picture picture)
+    {
+        var (atlas, density) = (Atlas, Density);
+        var drawn = await App.Work.Run(() => App.Platform.HasScreen ? picture.Draw(density) : default);
+        if (drawn.Pixels is null) return;
+        if (atlas != Atlas)
+        {
+            await picture.Loading;
+            return;
+        }
+        (picture.Sprite.Texture, picture.Sprite.Area) = atlas.Add(drawn.Pixels);
+        picture.Sprite.Covered = drawn.Covered;
+    }
+
+    /// <summary>Draws everything anew once the window keeps its size; until then the old pictures are shown.</summary>
+    async void FollowScreen()
+    {
+        var density = DensityOf(App.Screen);
+        await Task.Delay(TimeSpan.FromSeconds(SettlingSeconds), App.Time.Real);
+        if (density != DensityOf(App.Screen) || density == Density) return;
+
+        retired.Add(Atlas);
+        var atlas = Atlas = new();
+        Density = density;
+        foreach (var picture in pictures.Values) picture.Loading = DrawAsync(picture);
+        await Task.WhenAll(pictures.Values.Select(picture => picture.Loading));
+        if (atlas != Atlas) return;
+        foreach (var old in retired) old.Dispose();
+        retired.Clear();
+    }
+
+    static float DensityOf(Screen screen) => Math.Clamp(screen.Size.Y / CanvasHeight, 0.25f, 3);
 }

@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>Keeps pictures in textures: small ones share pages, large ones have a texture of their own.</summary>
+sealed class Atlas : IDisposable
+{
+    // Around each picture its outermost pixels are repeated, so that no neighbour shines in at its edge.
+    const int Padding = 2;
+    const int LargestShared = 1024;
+
+    readonly List<AtlasPage> pages = [];
+    readonly HashSet<Texture> alone = [];
+
+    /// <summary>Stores a picture; texture coordinates are of its upper left and lower right corner.</summary>
+    public (Texture Texture, (Vector2 TopLeft, Vector2 BottomRight) Area) Add(Pixels picture)
+    {
+        if (picture.Width > LargestShared || picture.Height > LargestShared)
+        {
+            var texture = new Texture(picture.Width, picture.Height) { Pixels = picture.Rgba };
+            alone.Add(texture);
+            return (texture, (Vector2.Zero, Vector2.One));
+        }
+
+        var (width, height) = (picture.Width + 2 * Padding, picture.Height + 2 * Padding);
+        AtlasPage? page = null;
+        var (x, y) = (0, 0);
+        foreach (var candidate in pages)
+            if (candidate.TryTake(width, height, out x, out y))
+            {
+                page = candidate;
+                break;
+            }
+        if (page is null)
+        {
+            pages.Add(page = new());
+            page.TryTake(width, height, out x, out y);
+        }
+        Copy(picture, page.Texture, x, y);
+
+        var corner = new Vector2(x + Padding, y + Padding);
+        return (page.Texture, (corner / AtlasPage.Size, (corner + new Vector2(picture.Width, picture.Height)) / AtlasPage.Size));
+    }
+
+    public bool IsAlone(Texture texture) => alone.Contains(texture);
+
+    /// <summary>Frees a texture that holds a single picture.</summary>
+    public void Remove(Texture texture)
+    {
+        alone.Remove(texture);
+        texture.Dispose();
+    }
+
+    public void Dispose()
+    {
+        foreach (var texture in alone) texture.Dispose();
+        foreach (var page in pages) page.Texture.Dispose();
+    }
+
+    static void Copy(Pixels picture, Texture page, int left, int top)
+    {
+        var from = picture.Rgba.AsSpan();
+        var stride = picture.Width * 4;
+        for (var row = -Padding; row < picture.Height + Padding; row++)
+        {
+            var source = from.Slice(Math.Clamp(row, 0, picture.Height - 1) * stride, stride);
+            var target = page.Pixels.AsSpan(((top + Padding + row) * page.Width + left) * 4, stride + 2 * Padding * 4);
+            source.CopyTo(target[(Padding * 4)..]);
+            for (var i = 0; i < Padding; i++)
+            {
+                source[..4].CopyTo(target[(i * 4)..]);
+                source[^4..].CopyTo(target[^((i + 1) * 4)..]);
+            }
+        }
+        page.MarkChanged();
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>A texture that many small pictures share. It fills from the top, following the lower edge of what is there.</summary>
+sealed class AtlasPage
+{
+    public const int Size = 2048;
+
+    // Each step of the lower edge: where it begins and how far down it lies.
+    readonly List<(int X, int Y)> edge = [(0, 0)];
+
+    public Texture Texture { get; } = new(Size, Size) { Pixels = new byte[Size * Size * 4] };
+
+    /// <summary>Finds the highest free place for a picture and takes it.</summary>
+    public bool TryTake(int width, int height, out int x, out int y)
+    {
+        (x, y) = (0, int.MaxValue);
+        var first = -1;
+        for (var i = 0; i < edge.Count && edge[i].X + width <= Size; i++)
+        {
+            var top = 0;
+            for (var j = i; j < edge.Count && edge[j].X < edge[i].X + width; j++) top = Math.Max(top, edge[j].Y);
+            if (top >= y) continue;
+            (first, x, y) = (i, edge[i].X, top);
+        }
+        if (first < 0 || y + height > Size) return false;
+
+        var (right, below) = (x + width, 0);
+        var last = first;
+        for (; last < edge.Count && edge[last].X < right; last++) below = edge[last].Y;
+        var endsOnStep = right == Size || last < edge.Count && edge[last].X == right;
+        edge.RemoveRange(first, last - first);
+        edge.Insert(first, (x, y + height));
+        if (!endsOnStep) edge.Insert(first + 1, (right, below));
+        return true;
+    }
+}

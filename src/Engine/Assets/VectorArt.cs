@@ -1,0 +1,92 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>Reads drawings and turns them into pixels. Works on any thread.</summary>
+static partial class VectorArt
+{
+    const int LargestSide = 8192;
+
+    /// <summary>The drawing's frame, read from the first lines of its file: size, and its own 0, 0 as a share from the lower left corner.</summary>
+    public static (Vector2 Size, Vector2 Pivot) ReadFrame(string file)
+    {
+        using var reader = new StreamReader(file);
+        var start = new char[1024];
+        var match = ViewBox().Match(new string(start, 0, reader.ReadBlock(start)));
+        if (!match.Success) throw new InvalidDataException("It has no viewBox.");
+        float Number(int group) => float.Parse(match.Groups[group].Value, CultureInfo.InvariantCulture);
+
+        var (corner, size) = (new Vector2(Number(1), Number(2)), new Vector2(Number(3), Number(4)));
+        if (size.X <= 0 || size.Y <= 0) throw new InvalidDataException("Its viewBox is empty.");
+        return (size, corner == Vector2.Zero ? new(0.5f) : new(-corner.X / size.X, 1 + corner.Y / size.Y));
+    }
+
+    /// <summary>Draws a whole drawing or one group of it; also tells which share of the frame the pixels cover.</summary>
+    public static (Pixels Pixels, Bounds Covered) Draw(string text, float density, string? group = null, Palette? palette = null)
+    {
+        if (palette is not null)
+            text = Colour().Replace(text, match => palette.TryGetValue(match.Value, out var other) ? other : match.Value);
+        if (group is not null) text = Isolate(text, group);
+
+        using var drawing = new SKSvg();
+        var picture = drawing.FromSvg(text) ?? throw new InvalidDataException("It can't be drawn.");
+        var frame = picture.CullRect;
+        var width = Math.Clamp((int)MathF.Round(frame.Width * density), 1, LargestSide);
+        var height = Math.Clamp((int)MathF.Round(frame.Height * density), 1, LargestSide);
+
+        var area = new SKRectI(0, 0, width, height);
+        var scale = SKMatrix.CreateScale(width / frame.Width, height / frame.Height);
+        var pixels = Paint(picture, scale, area);
+        if (group is null) return (pixels, new(Vector2.Zero, Vector2.One));
+
+        var covered = FindCovered(pixels);
+        return (Paint(picture, scale, covered), new(
+            new(covered.Left / (float)width, 1 - covered.Bottom / (float)height),
+            new(covered.Right / (float)width, 1 - covered.Top / (float)height)));
+    }
+
+    static Pixels Paint(SKPicture picture, SKMatrix scale, SKRectI area) => Pixels.Paint(area.Width, area.Height, canvas =>
+    {
+        canvas.Translate(-area.Left, -area.Top);
+        canvas.Concat(scale);
+        canvas.DrawPicture(picture);
+    });
+
+    /// <summary>The box around all visible pixels, with a clear one on each side where the frame has room.</summary>
+    static SKRectI FindCovered(Pixels pixels)
+    {
+        var box = new SKRectI(pixels.Width, pixels.Height, 0, 0);
+        for (var y = 0; y < pixels.Height; y++)
+            for (var x = 0; x < pixels.Width; x++)
+                if (pixels.Rgba[(y * pixels.Width + x) * 4 + 3] > 0)
+                    box = new(Math.Min(box.Left, x - 1), Math.Min(box.Top, y - 1), Math.Max(box.Right, x + 2), Math.Max(box.Bottom, y + 2));
+        box.Intersect(new(0, 0, pixels.Width, pixels.Height));
+        return box.IsEmpty ? new(0, 0, 1, 1) : box;
+    }
+
+    /// <summary>Hides everything but one group, and keeps it there for whoever refers to it.</summary>
+    static string Isolate(string text, string group)
+    {
+        var document = XDocument.Parse(text);
+        var kept = document.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == group)
+            ?? throw new InvalidDataException($"It has no group \"{group}\".");
+        foreach (var step in kept.AncestorsAndSelf().Where(element => element.Parent is not null).ToArray())
+        {
+            var others = step.Parent!.Elements().Where(element => element != step).ToArray();
+            foreach (var other in others) other.Remove();
+            step.AddBeforeSelf(new XElement(step.Name.Namespace + "defs", others));
+        }
+        return document.ToString(SaveOptions.DisableFormatting);
+    }
+
+    [GeneratedRegex("""viewBox="\s*([-\d.]+)[\s,]+([-\d.]+)[\s,]+([-\d.]+)[\s,]+([-\d.]+)\s*" """, RegexOptions.IgnorePatternWhitespace)]
+    private static partial Regex ViewBox();
+
+    [GeneratedRegex("#[0-9A-Fa-f]{6}")]
+    private static partial Regex Colour();
+}
