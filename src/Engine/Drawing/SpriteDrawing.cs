@@ -13,56 +13,72 @@ public static class SpriteDrawing
     {
         if (sprite.Texture is null || color.A <= 0 || area.Width <= 0 || area.Height <= 0) return;
         var state = place with { Texture = sprite.Texture };
-        var brush = new Brush(toWorld, Vertex.Pack(color, additive), effects);
+        var brush = new Brush(sprite, toWorld, Vertex.Pack(color, additive), effects);
         if (fit == SpriteFit.Sliced && sprite.Slice != default) AddSliced(list, state, sprite, area, brush, unitsPerMetre);
         else if (fit == SpriteFit.Tiled) AddTiled(list, state, sprite, area, brush, unitsPerMetre);
-        else brush.Fill(list.Quads(state), area, sprite.Area.TopLeft, sprite.Area.BottomRight);
+        else brush.Fill(list.Quads(state), area);
     }
 
     static void AddSliced(DrawList list, in DrawState state, Sprite sprite, Bounds area, in Brush brush, float unitsPerMetre)
     {
-        var slice = sprite.Slice;
-        var shrink = Math.Min(1 / unitsPerMetre, Math.Min(area.Width / slice.Horizontal, area.Height / slice.Vertical));
-        ReadOnlySpan<float> x = [area.Min.X, area.Min.X + slice.Left * shrink, area.Max.X - slice.Right * shrink, area.Max.X];
-        ReadOnlySpan<float> y = [area.Max.Y, area.Max.Y - slice.Top * shrink, area.Min.Y + slice.Bottom * shrink, area.Min.Y];
-
-        var (first, last) = sprite.Area;
-        var texel = (last - first) / sprite.Size;
-        ReadOnlySpan<float> u = [first.X, first.X + slice.Left * texel.X, last.X - slice.Right * texel.X, last.X];
-        ReadOnlySpan<float> v = [first.Y, first.Y + slice.Top * texel.Y, last.Y - slice.Bottom * texel.Y, last.Y];
+        var (slice, size) = (sprite.Slice, sprite.Size);
+        var scale = Math.Min(1 / unitsPerMetre, Math.Min(area.Width / slice.Horizontal, area.Height / slice.Vertical));
+        ReadOnlySpan<float> x = [area.Min.X, area.Min.X + slice.Left * scale, area.Max.X - slice.Right * scale, area.Max.X];
+        ReadOnlySpan<float> y = [area.Min.Y, area.Min.Y + slice.Bottom * scale, area.Max.Y - slice.Top * scale, area.Max.Y];
+        ReadOnlySpan<float> partX = [0, slice.Left / size.X, 1 - slice.Right / size.X, 1];
+        ReadOnlySpan<float> partY = [0, slice.Bottom / size.Y, 1 - slice.Top / size.Y, 1];
 
         var quads = list.Quads(state, 9);
-        for (var row = 0; row < 3; row++)
-            for (var column = 0; column < 3; column++)
-                brush.Fill(
-                    quads[((row * 3 + column) * 4)..], new(new(x[column], y[row + 1]), new(x[column + 1], y[row])),
-                    new(u[column], v[row]), new(u[column + 1], v[row + 1]));
+        for (var i = 0; i < 9; i++)
+        {
+            var (column, row) = (i % 3, i / 3);
+            brush.Fill(
+                quads[(i * 4)..], new(new(x[column], y[row]), new(x[column + 1], y[row + 1])),
+                new(new(partX[column], partY[row]), new(partX[column + 1], partY[row + 1])));
+        }
     }
 
     /// <summary>Repeats the sprite from the lower left corner; the last row and column may be cut.</summary>
     static void AddTiled(DrawList list, in DrawState state, Sprite sprite, Bounds area, in Brush brush, float unitsPerMetre)
     {
+        const float Crumb = 0.001f;
         var tile = sprite.Size / unitsPerMetre;
-        var (columns, rows) = ((int)MathF.Ceiling(area.Width / tile.X - 0.001f), (int)MathF.Ceiling(area.Height / tile.Y - 0.001f));
+        var (columns, rows) = ((int)MathF.Ceiling(area.Width / tile.X - Crumb), (int)MathF.Ceiling(area.Height / tile.Y - Crumb));
         if (columns <= 0 || rows <= 0) return;
 
-        var (first, last) = sprite.Area;
         var quads = list.Quads(state, columns * rows);
         for (var i = 0; i < columns * rows; i++)
         {
             var min = area.Min + new Vector2(i % columns, i / columns) * tile;
             var max = Vector2.Min(min + tile, area.Max);
-            var shown = (max - min) / tile;
-            brush.Fill(
-                quads[(i * 4)..], new(min, max),
-                new(first.X, last.Y + (first.Y - last.Y) * shown.Y), new(first.X + (last.X - first.X) * shown.X, last.Y));
+            brush.Fill(quads[(i * 4)..], new(min, max), new(Vector2.Zero, (max - min) / tile));
         }
     }
 
     /// <summary>What all quads of a sprite have in common.</summary>
-    readonly struct Brush(Matrix3x2 toWorld, uint tint, Effects effects)
+    readonly struct Brush(Sprite sprite, Matrix3x2 toWorld, uint tint, Effects effects)
     {
-        public void Fill(Span<Vertex> quad, Bounds area, Vector2 topLeft, Vector2 bottomRight)
+        /// <summary>Shows the whole picture in an area.</summary>
+        public void Fill(Span<Vertex> quad, Bounds area)
+        {
+            var covered = sprite.Covered;
+            Put(quad, new(area.Min + covered.Min * area.Size, area.Min + covered.Max * area.Size), sprite.Area.TopLeft, sprite.Area.BottomRight);
+        }
+
+        /// <summary>Shows a part of the picture, given as shares of its size, in an area.</summary>
+        public void Fill(Span<Vertex> quad, Bounds area, Bounds part)
+        {
+            var (covered, texture) = (sprite.Covered, sprite.Area);
+            var shown = part.Intersect(covered);
+            var scale = area.Size / Vector2.Max(part.Size, new(1e-6f));
+            var texels = (texture.BottomRight - texture.TopLeft) / covered.Size;
+            Put(
+                quad, new(area.Min + (shown.Min - part.Min) * scale, area.Min + (shown.Max - part.Min) * scale),
+                texture.TopLeft + new Vector2(shown.Min.X - covered.Min.X, covered.Max.Y - shown.Max.Y) * texels,
+                texture.TopLeft + new Vector2(shown.Max.X - covered.Min.X, covered.Max.Y - shown.Min.Y) * texels);
+        }
+
+        void Put(Span<Vertex> quad, Bounds area, Vector2 topLeft, Vector2 bottomRight)
         {
             var corner = Vector2.Transform(new(area.Min.X, area.Max.Y), toWorld);
             var right = new Vector2(toWorld.M11, toWorld.M12) * area.Width;

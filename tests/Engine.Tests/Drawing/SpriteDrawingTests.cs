@@ -29,5 +29,22 @@ public class SpriteDrawingTests
         Assert.Equal([0, 0.5f, 1], Distinct(vertex => vertex.Texture.X));
     }
 
+    [Fact]
+    public void Clear_margins_that_have_no_pixels_are_left_out_of_every_fit()
+    {
+        var covered = new Bounds(new(0.25f, 0.5f), Vector2.One);
+        var trimmed = new Sprite("trimmed", new(40, 40)) { Slice = new(20), Texture = new(30, 20), Covered = covered };
+        foreach (var fit in Enum.GetValues<SpriteFit>())
+        {
+            list.Clear();
+            list.Add(default, trimmed, new(Vector2.Zero, new(40, 40)), Matrix3x2.Identity, Color.White, fit: fit);
+            var visible = list.Vertices.ToArray().Chunk(4).Where(quad => quad[0].Position.Y > quad[3].Position.Y && quad[1].Position.X > quad[0].Position.X);
+            var corners = visible.SelectMany(quad => quad).ToArray();
+
+            Assert.Equal(new Bounds(new(10, 20), new(40, 40)), Bounds.Of(corners.Select(vertex => vertex.Position).ToArray()));
+            Assert.All(corners, vertex => Assert.Equal(new((vertex.Position.X - 10) / 30, (40 - vertex.Position.Y) / 20), vertex.Texture));
+        }
+    }
+
     float[] Distinct(Func<Vertex, float> value) => list.Vertices.ToArray().Select(value).Select(x => MathF.Round(x, 4)).Distinct().Order().ToArray();
 }
