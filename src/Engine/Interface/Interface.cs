@@ -7,6 +7,10 @@ public sealed class Interface
 {
     readonly List<Canvas> canvases = [];
     readonly GraphicList graphics = new();
+    readonly PointerSystem pointers = new();
+
+    /// <summary>The control that was pressed last; it hears the keyboard.</summary>
+    public Control? Selected { get; set; }
 
     /// <summary>The graphics that the pointer can hit at a screen point, topmost first.</summary>
     public void HitsAt(Vector2 screenPoint, List<Graphic> hits)
@@ -31,7 +35,7 @@ public sealed class Interface
     /// <summary>Says that canvases came, went or changed their order.</summary>
     internal void MarkChanged() => graphics.MarkChanged();
 
-    internal void HandleInput() { }
+    internal void HandleInput() => pointers.Advance();
 
     internal void Layout() { }
 

@@ -34,10 +34,10 @@ public sealed class Lifecycle
 
     internal void Start()
     {
-        starting.Run(component =>
+        starting.Run(static component =>
         {
             component.Start();
-            if (component.IsRunning) Join(component);
+            if (component.IsRunning) App.Lifecycle.Join(component);
         });
         starting.Clear();
     }

@@ -1,0 +1,115 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>One pointer's way over the interface: what it hovers over, holds and drags. Things that are gone hear nothing more.</summary>
+sealed class PointerTrack(Pointer pointer)
+{
+    /// <summary>A press becomes a drag after this share of the screen's height.</summary>
+    const float DragThreshold = 0.01f;
+
+    SceneObject? hovered;
+    SceneObject? hoveredAtPress;
+    SceneObject? pressed;
+    SceneObject? clickable;
+    SceneObject? draggable;
+    bool isHeld;
+
+    public PointerEvent News { get; } = new() { PointerId = pointer.Id, Position = pointer.Position };
+
+    /// <summary>The mouse always hovers; a finger or another button counts from press to release.</summary>
+    public bool NeedsAttention => pointer.Id == Pointer.LeftButton || pointer.IsDown || pointer.WentUp || isHeld;
+
+    public void Advance(SceneObject? under)
+    {
+        ForgetWhatIsGone();
+        News.Delta = pointer.Position - News.Position;
+        News.Position = pointer.Position;
+
+        if (isHeld && News.Delta != Vector2.Zero) Drag();
+        if (News.IsPrimary) Hover(under);
+        if (isHeld && pointer.WentUp) Release(under);
+        if (pointer.WentDown) Press(under);
+        if (isHeld && !pointer.IsDown) Release(under);
+        if (pointer.Id > Pointer.MiddleButton && !pointer.IsDown) Hover(null);
+    }
+
+    void ForgetWhatIsGone()
+    {
+        Forget(ref hovered);
+        Forget(ref pressed);
+        Forget(ref clickable);
+        Forget(ref draggable);
+        if (draggable is null) News.Dragged = null;
+    }
+
+    static void Forget(ref SceneObject? item)
+    {
+        if (item is { ActiveInTree: false }) item = null;
+    }
+
+    void Hover(SceneObject? under)
+    {
+        var next = Nearest<IPointerEnter, IPointerExit>(under);
+        if (isHeld && next != hoveredAtPress) next = null;
+        if (next == hovered) return;
+        News.SendTo<IPointerExit>(hovered, static (it, news) => it.OnPointerExit(news));
+        hovered = next;
+        News.SendTo<IPointerEnter>(hovered, static (it, news) => it.OnPointerEnter(news));
+    }
+
+    void Press(SceneObject? under)
+    {
+        isHeld = true;
+        hoveredAtPress = hovered;
+        pressed = Nearest<IPointerDown, IPointerUp>(under);
+        clickable = Nearest<IPointerClick, IPointerClick>(under);
+        draggable = Nearest<IBeginDrag, IDrag>(under);
+        (News.PressPosition, News.Delta, News.Pressed, News.DragsAtOnce) = (News.Position, Vector2.Zero, under, false);
+
+        if (News.IsPrimary) App.Interface.Selected = under?.GetAbove<Control>();
+        News.SendTo<IPointerDown>(pressed, static (it, news) => it.OnPointerDown(news));
+        News.SendTo<IPotentialDrag>(draggable, static (it, news) => it.OnPotentialDrag(news));
+    }
+
+    void Drag()
+    {
+        if (draggable is null) return;
+        if (News.Dragged is null)
+        {
+            var threshold = News.DragsAtOnce ? 0 : DragThreshold * App.Screen.Size.Y;
+            if (Vector2.Distance(News.Position, News.PressPosition) < threshold) return;
+            clickable = null;
+            if (draggable != pressed) LetGo();
+            News.Dragged = draggable;
+            News.SendTo<IBeginDrag>(draggable, static (it, news) => it.OnBeginDrag(news));
+        }
+        News.SendTo<IDrag>(draggable, static (it, news) => it.OnDrag(news));
+    }
+
+    void Release(SceneObject? under)
+    {
+        isHeld = false;
+        LetGo();
+        if (clickable is not null && clickable == Nearest<IPointerClick, IPointerClick>(under))
+            News.SendTo<IPointerClick>(clickable, static (it, news) => it.OnPointerClick(news));
+        if (News.Dragged is not null)
+            News.SendTo<IEndDrag>(News.Dragged, static (it, news) => it.OnEndDrag(news));
+        News.Pressed = News.Dragged = clickable = draggable = null;
+    }
+
+    void LetGo()
+    {
+        News.SendTo<IPointerUp>(pressed, static (it, news) => it.OnPointerUp(news));
+        pressed = null;
+    }
+
+    /// <summary>The nearest object upwards that handles one of two kinds of event.</summary>
+    public static SceneObject? Nearest<T, TOr>(SceneObject? from)
+    {
+        for (var item = from; item is not null; item = item.Parent)
+            for (var i = 0; i < item.Components.Count; i++)
+                if (item.Components[i] is { IsRunning: true } and (T or TOr)) return item;
+        return null;
+    }
+}

@@ -1,0 +1,158 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine.Tests.Interface;
+
+public class PointerTests
+{
+    readonly List<string> log = [];
+
+    /// <summary>A list from x 0 to 400 with a button from 100 to 200 in it; another button alone from 600 to 700.</summary>
+    SceneObject BuildScreen(TestRun run)
+    {
+        var screen = run.Create("screen");
+        screen.Add<Canvas>();
+        var list = Area("list", screen, 0, 400);
+        list.Add(new Draggable(log));
+        Area("button", list, 100, 100).Add(new Pressable(log));
+        Area("other", screen, 600, 100).Add(new Pressable(log));
+        return screen;
+    }
+
+    static SceneObject Area(string name, SceneObject parent, float x, float width)
+    {
+        var item = new SceneObject(name, parent);
+        item.Add<Rect>().Pin(Vector2.Zero, new(x, 0), new(width, 400));
+        item.Add<HitArea>();
+        return item;
+    }
+
+    /// <summary>Each step is a frame: where the pointer is along x, with a plus while it is down.</summary>
+    static void Move(TestRun run, string steps, int pointer = Pointer.LeftButton)
+    {
+        foreach (var step in steps.Split(' '))
+        {
+            App.Input.SetPointer(pointer, new(float.Parse(step.TrimEnd('+')), 200), step.EndsWith('+'));
+            run.Host.Step();
+        }
+    }
+
+    [Theory]
+    [InlineData("150 150+ 150", "button enter, button down, list potential drag, button up, button click")]
+    [InlineData("150+ 157+ 157", "button enter, button down, list potential drag, button up, button click")]
+    [InlineData("150+ 170+ 170+ 190+ 190",
+        "button enter, button down, list potential drag, button up, list begin drag, list drag, list drag, list end drag")]
+    [InlineData("50+ 150+ 150 150", "list potential drag, list begin drag, list drag, list end drag, button enter")]
+    [InlineData("650+ 690+ 690", "other enter, other down, other up, other click")]
+    [InlineData("650+ 900+ 900", "other enter, other down, other exit, other up")]
+    [InlineData("650+ 900+ 650+ 650", "other enter, other down, other exit, other enter, other up, other click")]
+    [InlineData("650+ 150+ 150", "other enter, other down, other exit, other up")]
+    public void A_gesture_reaches_what_it_began_on(string steps, string expected)
+    {
+        using var run = new TestRun();
+        BuildScreen(run);
+        Move(run, steps);
+        Assert.Equal(expected, string.Join(", ", log));
+    }
+
+    [Fact]
+    public void A_tap_within_one_frame_is_a_click()
+    {
+        using var run = new TestRun();
+        BuildScreen(run);
+        App.Input.SetPointer(Pointer.LeftButton, new(650, 200), true);
+        App.Input.SetPointer(Pointer.LeftButton, new(650, 200), false);
+        run.Host.Step();
+        Assert.Equal(["other enter", "other down", "other up", "other click"], log);
+    }
+
+    [Fact]
+    public void Each_finger_has_its_own_gesture_and_leaves_nothing_highlighted()
+    {
+        using var run = new TestRun();
+        BuildScreen(run);
+        Move(run, "650+", pointer: 3);
+        Move(run, "150+", pointer: 4);
+        log.Clear();
+        Move(run, "650", pointer: 3);
+        Move(run, "150", pointer: 4);
+        Assert.Equal(["other up", "other click", "other exit", "button up", "button click", "button exit"], log);
+    }
+
+    [Theory]
+    [InlineData("button", "list begin drag, list drag, list end drag")]
+    [InlineData("list", "")]
+    public void What_vanishes_during_a_press_hears_no_more_of_it_even_if_it_comes_back(string vanishing, string expected)
+    {
+        using var run = new TestRun();
+        var item = BuildScreen(run).Tree().First(item => item.Name == vanishing);
+        Move(run, "150+");
+        log.Clear();
+        item.Active = false;
+        Move(run, "152+");
+        item.Active = true;
+        Move(run, "290+ 290");
+        Assert.Equal(expected, string.Join(", ", log));
+    }
+
+    [Fact]
+    public void A_handler_that_throws_is_logged_with_its_path_and_the_gesture_goes_on()
+    {
+        using var run = new TestRun();
+        var screen = BuildScreen(run);
+        screen.Find("other")!.Add(new Thrower());
+        Move(run, "650+ 650");
+        Assert.Contains("screen/other", Assert.Single(run.TakeErrors()));
+        Assert.Equal("other click", log[^1]);
+    }
+
+    [Fact]
+    public void The_wheel_reaches_the_list_under_the_pointer_in_small_parts()
+    {
+        using var run = new TestRun();
+        var list = BuildScreen(run).Find("list")!.Get<Draggable>()!;
+        Move(run, "150");
+        App.Input.AddScroll(new(0, -2));
+        run.Host.Step();
+        Assert.InRange(list.Scrolled.Y, -100, -1);
+        run.Host.StepSeconds(1);
+        Assert.Equal(-200, list.Scrolled.Y, 0.01);
+    }
+
+    [Fact]
+    public void A_frame_without_input_allocates_nothing()
+    {
+        using var run = new TestRun();
+        var screen = BuildScreen(run);
+        for (var i = 0; i < 20; i++) Area("more", screen, 0, 400).Add<Button>();
+        Move(run, "150 150+ 150");
+        run.Host.Step(100);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        run.Host.Step(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    sealed class Pressable(List<string> log) : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick
+    {
+        public void OnPointerEnter(PointerEvent news) => log.Add($"{Object.Name} enter");
+        public void OnPointerExit(PointerEvent news) => log.Add($"{Object.Name} exit");
+        public void OnPointerDown(PointerEvent news) => log.Add($"{Object.Name} down");
+        public void OnPointerUp(PointerEvent news) => log.Add($"{Object.Name} up");
+        public void OnPointerClick(PointerEvent news) => log.Add($"{Object.Name} click");
+    }
+
+    sealed class Draggable(List<string> log) : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IScroll
+    {
+        public Vector2 Scrolled { get; private set; }
+
+        public void OnPotentialDrag(PointerEvent news) => log.Add($"{Object.Name} potential drag");
+        public void OnBeginDrag(PointerEvent news) => log.Add($"{Object.Name} begin drag");
+        public void OnDrag(PointerEvent news) => log.Add($"{Object.Name} drag");
+        public void OnEndDrag(PointerEvent news) => log.Add($"{Object.Name} end drag");
+        public void OnScroll(PointerEvent news) => Scrolled += news.Scroll;
+    }
+
+    sealed class Thrower : Component, IPointerDown
+    {
+        public void OnPointerDown(PointerEvent news) => throw new InvalidOperationException("Ouch");
+    }
+}
