@@ -1,7 +1,109 @@
+using System.Numerics;
+using Microsoft.Xna.Framework.Audio;
+
 namespace Dunetrekka.Engine;
 
-/// <summary>The mixer with all voices.</summary>
+/// <summary>The mixer. It runs on real time: a paused game can still be heard.</summary>
 public sealed class Audio
 {
-    internal void Advance() { }
+    internal const int Rate = 48000;
+
+    readonly Dictionary<string, Sound> sounds = [];
+    readonly Dictionary<string, SoundGroup> groups = [];
+    readonly List<Playback> playing = [];
+    readonly Vector2[] mix = new Vector2[Rate / 10 + 1];
+    SoundCard? card;
+    SoundRecording? recording;
+    double owed;
+    float volume = 1;
+
+    internal Audio(bool withSoundCard)
+    {
+        if (withSoundCard) _ = OpenSoundCard();
+    }
+
+    /// <summary>Volume of everything, from 0 to 1.</summary>
+    public float Volume
+    {
+        get => volume;
+        set => volume = Math.Clamp(value, 0, 1);
+    }
+
+    /// <summary>Where in the world the player listens from.</summary>
+    public Vector2 Listener { get; set; }
+
+    /// <summary>A sound of content/sounds, for example "coin". It loads in the background; asking early has it ready in time.</summary>
+    public Sound Sound(string name)
+    {
+        if (!sounds.TryGetValue(name, out var sound)) sounds[name] = sound = new(name);
+        return sound;
+    }
+
+    /// <summary>The voices that are turned up and down together under this name.</summary>
+    public SoundGroup Group(string name)
+    {
+        if (!groups.TryGetValue(name, out var group)) groups[name] = group = new();
+        return group;
+    }
+
+    /// <summary>Plays a sound once, everywhere alike or at a point of the world.</summary>
+    public Voice Play(string name, string group = "", float volume = 1, Vector2? at = null)
+    {
+        var voice = new Voice(Sound(name), group) { Volume = volume, Position = at };
+        voice.Play();
+        return voice;
+    }
+
+    /// <summary>Turns every group to its level in the snapshot.</summary>
+    public void Blend(SoundSnapshot snapshot, float seconds)
+    {
+        foreach (var (_, group) in groups) group.Blend(1, seconds);
+        foreach (var (name, level) in snapshot.Levels) Group(name).Blend(level, seconds);
+    }
+
+    internal void Add(Playback playback) => playing.Add(playback);
+
+    internal SoundRecording Record() => recording = new();
+
+    internal void Advance()
+    {
+        foreach (var playback in playing) playback.Voice?.Steer(playback);
+        if (card is null)
+        {
+            owed += App.Time.RealDelta * Rate;
+            Mix((int)owed);
+            owed -= (int)owed;
+            return;
+        }
+        for (var blocks = card.BlocksWanted(App.Time.RealDelta); blocks > 0; blocks--) card.Play(Mix(SoundCard.BlockLength));
+    }
+
+    internal void Close() => card?.Dispose();
+
+    ReadOnlySpan<Vector2> Mix(int length)
+    {
+        var output = mix.AsSpan(0, length);
+        var isHeard = card is not null || recording is not null;
+        output.Clear();
+        foreach (var (_, group) in groups) group.Advance(length);
+        foreach (var playback in playing) playback.Mix(output, volume, isHeard);
+        playing.RemoveAll(static playback => playback.HasEnded);
+        foreach (ref var sample in output) sample = new(Soften(sample.X), Soften(sample.Y));
+        recording?.Add(output);
+        return output;
+    }
+
+    // Bends the peaks of many loud sounds instead of cutting them off.
+    static float Soften(float sample)
+    {
+        const float Knee = 0.8f;
+        var over = Math.Abs(sample) - Knee;
+        return over <= 0 ? sample : Math.Sign(sample) * (Knee + (1 - Knee) * MathF.Tanh(over / (1 - Knee)));
+    }
+
+    async Task OpenSoundCard()
+    {
+        try { card = await App.Work.Run(() => new SoundCard()); }
+        catch (NoAudioHardwareException) { App.Log.Info("There is no sound card; the game plays on in silence."); }
+    }
 }

@@ -65,7 +65,7 @@ public static class App
         Physics = new();
         Drawing = new();
         Interface = new();
-        Audio = new();
+        Audio = new(withSoundCard: on.HasWallClock);
         Assets = new();
         Files = new(setup.DataFolder);
         Preferences = new(Files);
@@ -81,6 +81,7 @@ public static class App
         Lifecycle.Tell(static listener => listener.OnApplicationQuit());
         Scenes.UnloadAll();
         Preferences.Save();
+        Audio.Close();
         SynchronizationContext.SetSynchronizationContext(null);
         IsRunning = false;
     }

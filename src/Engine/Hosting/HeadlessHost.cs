@@ -81,6 +81,9 @@ public sealed class HeadlessHost : IDisposable
         App.Lifecycle.Tell(listener => listener.OnApplicationFocus(focused));
     }
 
+    /// <summary>Keeps all sound from now on, for tests and to be listened to.</summary>
+    public SoundRecording RecordSound() => App.Audio.Record();
+
     public void Dispose() => App.Stop();
 
     sealed class ManualPlatform : Platform

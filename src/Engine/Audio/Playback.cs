@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>
+/// One run through a sound. Volume and pitch glide from block to block, and a released playback fades out by itself,
+/// so that nothing ever clicks.
+/// </summary>
+sealed class Playback
+{
+    readonly Sound sound;
+    double at;
+    double speed;
+    Vector2 gain;
+    float fade = 1;
+    float fadePerSample;
+    bool begun;
+
+    public Playback(Voice voice, double time)
+    {
+        (Voice, sound) = (voice, voice.Sound);
+        at = time * sound.Rate;
+        voice.Steer(this);
+    }
+
+    /// <summary>Whose wishes it follows; none once it was released.</summary>
+    public Voice? Voice { get; private set; }
+
+    public bool Loop { get; set; }
+    public float Pitch { get; set; }
+    public Vector2 Volume { get; set; }
+    public SoundGroup Group { get; set; } = null!;
+
+    public double Time => at / sound.Rate;
+
+    public bool HasEnded { get; private set; }
+
+    public void Release(float fadeSeconds)
+    {
+        Voice = null;
+        fadePerSample = 1 / Math.Max(fadeSeconds * Audio.Rate, 1);
+        if (!begun) HasEnded = true;
+    }
+
+    public void Mix(Span<Vector2> output, float masterVolume, bool isHeard)
+    {
+        if (HasEnded || !sound.IsLoaded) return;
+
+        fade = Math.Max(0, fade - fadePerSample * output.Length);
+        var wantedGain = Volume * (Group.Gain * masterVolume * fade);
+        var wantedSpeed = (double)Pitch * sound.Rate / Audio.Rate;
+        if (!begun)
+        {
+            // The attack of a sound stays as it was made; a start in its midst is eased in.
+            gain = at == 0 ? wantedGain : Vector2.Zero;
+            speed = wantedSpeed;
+            begun = true;
+        }
+
+        if (isHeard && (gain != Vector2.Zero || wantedGain != Vector2.Zero)) AddTo(output, wantedGain, wantedSpeed);
+        at += output.Length * (speed + wantedSpeed) / 2;
+        (gain, speed) = (wantedGain, wantedSpeed);
+        if (Loop && sound.Samples > 0) at %= sound.Samples;
+        HasEnded = fade == 0 || at >= sound.Samples;
+    }
+
+    void AddTo(Span<Vector2> output, Vector2 wantedGain, double wantedSpeed)
+    {
+        var (place, step, loudness) = (at, speed, gain);
+        var stepChange = (wantedSpeed - speed) / output.Length;
+        var loudnessChange = (wantedGain - gain) / output.Length;
+        step += stepChange / 2;
+        foreach (ref var sample in output)
+        {
+            if (place >= sound.Samples)
+            {
+                if (!Loop) return;
+                place %= sound.Samples;
+            }
+            sample += sound.Read(place, Loop) * loudness;
+            place += step;
+            step += stepChange;
+            loudness += loudnessChange;
+        }
+    }
+}

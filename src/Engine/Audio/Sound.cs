@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>A sound to be played by voices. The length of a file is known at once, its samples follow from the background.</summary>
+public sealed class Sound
+{
+    readonly int channels = 1;
+    short[]? data;
+
+    internal Sound(string name)
+    {
+        Name = name;
+        var path = Path.Combine(App.Setup.ContentFolder, "sounds", name + ".wav");
+        try
+        {
+            var header = WavFile.ReadHeader(path);
+            (channels, Rate, Samples) = (header.Channels, header.Rate, header.Samples);
+            _ = Load(path, header);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            App.Log.Error($"Sound {name}: {error.Message}");
+            data = new short[1];
+        }
+    }
+
+    /// <summary>A sound made by code, with one channel.</summary>
+    public Sound(string name, int rate, short[] samples) => (Name, Rate, Samples, data) = (name, rate, samples.Length, samples);
+
+    public string Name { get; }
+
+    /// <summary>In seconds.</summary>
+    public double Length => (double)Samples / Rate;
+
+    public bool IsLoaded => data is not null;
+
+    /// <summary>Samples a second.</summary>
+    internal int Rate { get; } = Audio.Rate;
+
+    /// <summary>How many there are on each channel.</summary>
+    internal int Samples { get; } = 1;
+
+    /// <summary>Left and right at a place between the samples, on a smooth curve through the four around it.</summary>
+    internal Vector2 Read(double place, bool loop)
+    {
+        var index = (int)place;
+        var t = (float)(place - index);
+        var (a, b, c, d) = index > 0 && index + 2 < Samples
+            ? (Sample(index - 1), Sample(index), Sample(index + 1), Sample(index + 2))
+            : (AtEdge(index - 1, loop), AtEdge(index, loop), AtEdge(index + 1, loop), AtEdge(index + 2, loop));
+        return b + t / 2 * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
+    }
+
+    Vector2 AtEdge(int index, bool loop)
+    {
+        if (loop) return Sample((index + Samples) % Samples);
+        return index >= 0 && index < Samples ? Sample(index) : Vector2.Zero;
+    }
+
+    Vector2 Sample(int index)
+    {
+        const float Unit = 1 / 32768f;
+        return channels == 1 ? new(data![index] * Unit) : new Vector2(data![index * 2], data[index * 2 + 1]) * Unit;
+    }
+
+    async Task Load(string path, WavFile.Header header)
+    {
+        try { data = await App.Work.Run(() => WavFile.ReadSamples(path, header)); }
+        catch (Exception error)
+        {
+            App.Log.Error($"Sound {Name}: {error.Message}");
+            data = new short[Samples * channels];
+        }
+    }
+}
