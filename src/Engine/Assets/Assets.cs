@@ -12,16 +12,21 @@ public sealed class Assets
     readonly Dictionary<(string Name, string? Palette, float Detail), Picture> pictures = [];
     readonly Dictionary<string, Dictionary<string, float[]>> slices = [];
     readonly List<Atlas> retired = [];
-    readonly Texture blank = new(1, 1) { Pixels = new byte[4] };
     readonly string root = Path.GetFullPath(App.Setup.ContentFolder) + Path.DirectorySeparatorChar;
 
     internal Assets() => App.Screen.Resized += FollowScreen;
+
+    /// <summary>What pictures show before their pixels arrive, and all there is without a screen.</summary>
+    internal Texture Blank { get; } = new(1, 1) { Pixels = new byte[4] };
 
     /// <summary>Where all pixels are kept; another one after the screen's size has changed.</summary>
     internal Atlas Atlas { get; private set; } = new();
 
     /// <summary>Pixels in an art unit.</summary>
     internal float Density { get; private set; } = DensityOf(App.Screen);
+
+    /// <summary>Whether everything has been drawn for the screen's present size, or is about to be.</summary>
+    internal bool IsSettled => Density == DensityOf(App.Screen);
 
     /// <summary>A picture of content/art, for example "parts/cockpit_basic", or one group of it: "parts/cockpit_basic#front".</summary>
     /// <param name="detail">More than 1 for pictures that are shown enlarged.</param>
@@ -92,12 +97,12 @@ public sealed class Assets
         try
         {
             var (size, pivot) = VectorArt.ReadFrame(file);
-            return new(name, file, group, palette, detail) { Sprite = new(name, size) { Pivot = pivot, Slice = SliceOf(path), Texture = blank } };
+            return new(name, file, group, palette, detail) { Sprite = new(name, size) { Pivot = pivot, Slice = SliceOf(path), Texture = Blank } };
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
             App.Log.Error($"The picture \"{name}\" is missing or broken: {error.Message}");
-            return new(name, null, null, null, 1) { Sprite = new(name, new(100)) { Texture = blank } };
+            return new(name, null, null, null, 1) { Sprite = new(name, new(100)) { Texture = Blank } };
         }
     }
 

@@ -34,6 +34,7 @@ public static class App
     public static Interface Interface { get; private set; } = null!;
     public static Audio Audio { get; private set; } = null!;
     public static Assets Assets { get; private set; } = null!;
+    public static Fonts Fonts { get; private set; } = null!;
     public static DataFiles Files { get; private set; } = null!;
     public static Preferences Preferences { get; private set; } = null!;
 
@@ -67,6 +68,7 @@ public static class App
         Interface = new();
         Audio = new(withSoundCard: on.HasWallClock);
         Assets = new();
+        Fonts = new();
         Files = new(setup.DataFolder);
         Preferences = new(Files);
 

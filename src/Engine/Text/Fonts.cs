@@ -1,0 +1,86 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>Our typeface with the system's fonts behind it, and the pictures that texts can hold.</summary>
+public sealed class Fonts
+{
+    /// <summary>Width of an outline as a share of the text's size; half of it lies under the letter.</summary>
+    const float OutlineWidth = 0.17f;
+
+    /// <summary>Places within a pixel that a letter can begin at.</summary>
+    internal const int PixelSteps = 4;
+
+    readonly SKFont[] faces = [Load("OpenSans_Condensed-Bold.ttf"), Load("OpenSans_Condensed-ExtraBoldItalic.ttf")];
+    readonly List<SKFont> systemFonts = [];
+    readonly Dictionary<(Face, int), Character> characters = [];
+    readonly Dictionary<(Character, float Size, int Step, bool Outline), Glyph?> glyphs = [];
+    readonly Dictionary<string, Sprite> sprites = [];
+    Atlas? atlas;
+
+    /// <summary>Lets texts show a picture as &lt;sprite name="coins"&gt; or &lt;sprite=7&gt;.</summary>
+    public void AddSprite(string name, int index, Sprite sprite) => sprites[name] = sprites[index.ToString()] = sprite;
+
+    internal Sprite? FindSprite(string nameOrIndex) => sprites.GetValueOrDefault(nameOrIndex);
+
+    internal Character Find(Face face, int codepoint)
+    {
+        if (characters.TryGetValue((face, codepoint), out var known)) return known;
+        var font = faces[(int)face];
+        if (!font.ContainsGlyph(codepoint)) font = FindSystemFont(codepoint) ?? font;
+        var id = font.GetGlyph(codepoint);
+        return characters[(face, codepoint)] = new(font.Typeface, id, font.GetGlyphWidths([id])[0] / font.Size);
+    }
+
+    /// <summary>The picture of a character that is drawn at this size in pixels; none if there is nothing to see.</summary>
+    internal Glyph? Draw(Character character, float size, int step, bool outline)
+    {
+        if (atlas != App.Assets.Atlas)
+        {
+            glyphs.Clear();
+            atlas = App.Assets.Atlas;
+        }
+        var key = (character, size, step, outline);
+        if (!glyphs.TryGetValue(key, out var glyph)) glyphs.Add(key, glyph = Paint(character, size, step / (float)PixelSteps, outline));
+        return glyph;
+    }
+
+    Glyph? Paint(Character character, float size, float shift, bool outline)
+    {
+        using var font = new SKFont(character.Font, size) { Subpixel = true, Hinting = SKFontHinting.None };
+        using var path = font.GetGlyphPath(character.Id);
+        if (path is null || path.IsEmpty) return null;
+
+        var stroke = outline ? size * OutlineWidth : 0;
+        var shape = path.TightBounds;
+        var (left, top) = ((int)MathF.Floor(shape.Left + shift - stroke / 2), (int)MathF.Floor(shape.Top - stroke / 2));
+        var (right, bottom) = ((int)MathF.Ceiling(shape.Right + shift + stroke / 2), (int)MathF.Ceiling(shape.Bottom + stroke / 2));
+        var box = new Bounds(new(left, -bottom), new(right, -top));
+        if (!App.Platform.HasScreen) return new(App.Assets.Blank, Vector2.Zero, Vector2.One, box);
+
+        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeWidth = stroke, StrokeJoin = SKStrokeJoin.Round };
+        if (outline) paint.Style = SKPaintStyle.StrokeAndFill;
+        var (texture, area) = atlas!.Add(Pixels.Paint(right - left, bottom - top, canvas =>
+        {
+            canvas.Translate(shift - left, -top);
+            canvas.DrawPath(path, paint);
+        }));
+        return new(texture, area.TopLeft, area.BottomRight, box);
+    }
+
+    SKFont? FindSystemFont(int codepoint)
+    {
+        if (systemFonts.Find(font => font.ContainsGlyph(codepoint)) is { } known) return known;
+        var manager = SKFontManager.Default;
+        var typefaces = manager.FontFamilies.OrderByDescending(family => family.Contains("Sans")).Select(family => manager.MatchFamily(family, SKFontStyle.Bold));
+        var found = typefaces.Prepend(manager.MatchCharacter(null, SKFontStyle.Bold, null, codepoint))
+            .OfType<SKTypeface>().Select(Measured).FirstOrDefault(font => font.ContainsGlyph(codepoint));
+        if (found is not null) systemFonts.Add(found);
+        return found;
+    }
+
+    static SKFont Load(string file) => Measured(SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "content", "fonts", file)));
+
+    static SKFont Measured(SKTypeface typeface) => new(typeface, 1000) { LinearMetrics = true, Hinting = SKFontHinting.None };
+}

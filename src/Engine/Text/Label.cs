@@ -1,0 +1,33 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>Text in the interface, with tags for sizes, colours and pictures.</summary>
+public sealed class Label : Graphic
+{
+    readonly TextLayout layout = new();
+    Canvas? canvas;
+
+    public string Text { get; set; } = "";
+
+    public TextStyle Style { get; set; } = new();
+
+    public override float PreferredWidth => Layout().NaturalWidth;
+
+    public override float PreferredHeight => Layout().Size.Y;
+
+    public override Bounds DrawnArea => Layout().Cover(Rect.Area).Grow(Style.Size / 2);
+
+    public override void Draw(DrawList list, in DrawState place, Color color) =>
+        Layout().Draw(list, place, Rect.Area, Object.ToWorld, canvas?.ScaleFactor ?? 1, color, Effects);
+
+    protected override void OnEnabled()
+    {
+        canvas = Object.GetAbove<Canvas>();
+        while (canvas is { IsRoot: false }) canvas = canvas.Object.Parent!.GetAbove<Canvas>();
+    }
+
+    TextLayout Layout()
+    {
+        layout.Set(Text, Style, Rect.Width);
+        return layout;
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Dunetrekka.Engine;
+
+public sealed partial class TextLayout
+{
+    const float StrikeHeight = 0.09f;
+
+    Atlas? drawnFor;
+    float drawnDensity;
+
+    /// <summary>The part of an area that the text covers, without outlines.</summary>
+    public Bounds Cover(Bounds area)
+    {
+        var corner = area.Min + (area.Size - Size) * style.Align;
+        return new(corner, corner + Size);
+    }
+
+    /// <summary>Draws the text into an area of an object's space.</summary>
+    /// <param name="density">Pixels in a unit of that space, for sharp letters.</param>
+    public void Draw(DrawList list, in DrawState place, Bounds area, in Matrix3x2 toWorld, float density, Color color, Effects effects = default)
+    {
+        if (color.A <= 0 || letters.Count == 0) return;
+        // While the window is being resized the old letters do.
+        if (drawnFor != App.Assets.Atlas || density != drawnDensity && App.Assets.IsSettled) DrawGlyphs(density);
+
+        // From here on everything is in pixels from the start of a line.
+        var pen = Matrix3x2.CreateScale(1 / drawnDensity) * toWorld;
+        var upright = MathF.Abs(pen.M11 - 1) + MathF.Abs(pen.M12) + MathF.Abs(pen.M21) + MathF.Abs(pen.M22 - 1) < 0.001f;
+        var top = Cover(area).Max.Y;
+        for (var outline = style.Outline is null ? 0 : 1; outline >= 0; outline--)
+            foreach (var line in lines)
+            {
+                var start = Vector2.Transform(new(area.Min.X + (area.Width - line.Width) * style.Align.X, top - line.Baseline), toWorld);
+                pen.Translation = upright ? new(MathF.Round(start.X), MathF.Round(start.Y)) : start;
+                AddGlyphs(list, place, line, pen, color, effects, outline > 0);
+                if (outline == 0) AddPicturesAndStrikes(list, place, line, pen, color, effects);
+            }
+    }
+
+    void DrawGlyphs(float density)
+    {
+        (drawnFor, drawnDensity) = (App.Assets.Atlas, density);
+        foreach (ref var letter in CollectionsMarshal.AsSpan(letters))
+        {
+            if (letter.Character is null) continue;
+            var x = (int)MathF.Round(letter.X * density * Fonts.PixelSteps);
+            var (size, step) = (letter.Size * shrink * density, x & Fonts.PixelSteps - 1);
+            letter.Pixel = x / Fonts.PixelSteps;
+            letter.Fill = App.Fonts.Draw(letter.Character, size, step, outline: false);
+            letter.Outline = style.Outline is null ? null : App.Fonts.Draw(letter.Character, size, step, outline: true);
+        }
+    }
+
+    void AddGlyphs(DrawList list, in DrawState place, TextLine line, in Matrix3x2 pen, Color color, Effects effects, bool outline)
+    {
+        var row = CollectionsMarshal.AsSpan(letters)[line.First..line.End];
+        while (row.Length > 0)
+        {
+            // Neighbours whose glyphs share a texture are added in one go.
+            Texture? texture = null;
+            var (count, end) = (0, 0);
+            for (; end < row.Length; end++)
+            {
+                if ((outline ? row[end].Outline : row[end].Fill) is not { } glyph) continue;
+                texture ??= glyph.Texture;
+                if (texture != glyph.Texture) break;
+                count++;
+            }
+            if (count == 0) return;
+
+            var quads = list.Quads(place with { Texture = texture }, count);
+            foreach (ref var letter in row[..end])
+            {
+                if ((outline ? letter.Outline : letter.Fill) is not { } glyph) continue;
+                var own = letter.Color ?? style.Color;
+                var tint = outline ? style.Outline!.Value * Color.White.WithAlpha(own.A * color.A) : own * color;
+                var offset = new Vector2(letter.Pixel, 0);
+                Fill(quads, new(glyph.Box.Min + offset, glyph.Box.Max + offset), pen, glyph.TopLeft, glyph.BottomRight, Vertex.Pack(tint), effects);
+                quads = quads[4..];
+            }
+            row = row[end..];
+        }
+    }
+
+    void AddPicturesAndStrikes(DrawList list, in DrawState place, TextLine line, in Matrix3x2 pen, Color color, Effects effects)
+    {
+        foreach (ref var letter in CollectionsMarshal.AsSpan(letters)[line.First..line.End])
+        {
+            var size = letter.Size * shrink * drawnDensity;
+            var (left, right) = (letter.X * drawnDensity, (letter.X + letter.Advance * shrink) * drawnDensity);
+            var middle = size * BaselineBelowMiddle;
+            if (letter.Sprite is not null)
+            {
+                var half = size * PictureHeight / 2;
+                list.Add(place, letter.Sprite, new(new(left, middle - half), new(right, middle + half)), pen, letter.Color!.Value * color, effects);
+            }
+            if (letter.Struck)
+            {
+                var half = size * StrikeHeight / 2;
+                var tint = Vertex.Pack((letter.Color ?? style.Color) * color);
+                Fill(list.Quads(place with { Texture = null }), new(new(left, middle - half), new(right, middle + half)), pen, default, default, tint, effects);
+            }
+        }
+    }
+
+    static void Fill(Span<Vertex> quad, Bounds box, in Matrix3x2 pen, Vector2 topLeft, Vector2 bottomRight, uint tint, Effects effects)
+    {
+        quad[0] = new(Vector2.Transform(new(box.Min.X, box.Max.Y), pen), topLeft, tint, effects);
+        quad[1] = new(Vector2.Transform(box.Max, pen), new(bottomRight.X, topLeft.Y), tint, effects);
+        quad[2] = new(Vector2.Transform(new(box.Max.X, box.Min.Y), pen), bottomRight, tint, effects);
+        quad[3] = new(Vector2.Transform(box.Min, pen), new(topLeft.X, bottomRight.Y), tint, effects);
+    }
+}

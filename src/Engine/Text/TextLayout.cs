@@ -1,0 +1,109 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>A text with tags, laid out to a width. It is laid out again only when something has changed.</summary>
+public sealed partial class TextLayout
+{
+    /// <summary>From a line's middle down to its baseline, as a share of the size.</summary>
+    const float BaselineBelowMiddle = 0.36f;
+
+    /// <summary>Height of a picture as a share of the text's size.</summary>
+    internal const float PictureHeight = 1.5f;
+
+    const float SmallestShrink = 0.8f;
+
+    readonly List<Letter> letters = [];
+    readonly List<TextLine> lines = [];
+    string text = "";
+    TextStyle style = new();
+    float width = float.PositiveInfinity;
+    float shrink = 1;
+
+    /// <summary>The width of the longest line without any wrapping.</summary>
+    public float NaturalWidth { get; private set; }
+
+    /// <summary>The size that the text takes up.</summary>
+    public Vector2 Size { get; private set; }
+
+    public void Set(string newText, TextStyle newStyle, float newWidth = float.PositiveInfinity)
+    {
+        if (!newStyle.Wraps && !newStyle.Shrinks) newWidth = float.PositiveInfinity;
+        var changed = newText != text || newStyle != style;
+        if (!changed && newWidth == width) return;
+        (text, style, width) = (newText, newStyle, newWidth);
+        if (changed) Read();
+        Break();
+        drawnFor = null;
+    }
+
+    void Read()
+    {
+        letters.Clear();
+        new Markup(text, style, letters).Read();
+        (shrink, NaturalWidth) = (1, 0);
+        for (var first = 0; first <= letters.Count;)
+        {
+            var end = letters.FindIndex(first, letter => letter.EndsLine);
+            if (end < 0) end = letters.Count;
+            NaturalWidth = Math.Max(NaturalWidth, Place(first, end));
+            first = end + 1;
+        }
+    }
+
+    void Break()
+    {
+        lines.Clear();
+        Size = default;
+        shrink = style.Shrinks && NaturalWidth > width ? Math.Max(SmallestShrink, MathF.Floor(width / NaturalWidth * 20) / 20) : 1;
+        var wraps = style.Wraps && NaturalWidth * shrink > width + 0.01f;
+        var (first, x, lastBreak) = (0, 0f, 0);
+        for (var i = 0; i < letters.Count; i++)
+        {
+            var letter = letters[i];
+            x += letter.Advance * shrink;
+            if (letter.EndsLine) AddLine(i, i + 1);
+            else if (wraps && x > width + 0.01f && !letter.IsSpace && lastBreak > first)
+            {
+                i = lastBreak - 1;
+                AddLine(lastBreak, lastBreak);
+            }
+            else if (letter.AllowsBreak) lastBreak = i + 1;
+
+            void AddLine(int end, int next)
+            {
+                Finish(first, end);
+                (first, x) = (next, 0);
+            }
+        }
+        Finish(first, letters.Count);
+    }
+
+    void Finish(int first, int end)
+    {
+        var size = first == end ? style.Size : 0;
+        var height = size * style.LineSpacing;
+        foreach (ref var letter in CollectionsMarshal.AsSpan(letters)[first..end])
+        {
+            size = Math.Max(size, letter.Size);
+            height = Math.Max(height, letter.Size * (letter.Sprite is null ? style.LineSpacing : PictureHeight));
+        }
+        var line = new TextLine(first, end, Place(first, end), Size.Y + (height / 2 + size * BaselineBelowMiddle) * shrink);
+        lines.Add(line);
+        Size = new(Math.Max(Size.X, line.Width), Size.Y + height * shrink);
+    }
+
+    /// <summary>Sets letters side by side and returns their width without spaces at the end.</summary>
+    float Place(int first, int end)
+    {
+        var (x, visible) = (0f, 0f);
+        foreach (ref var letter in CollectionsMarshal.AsSpan(letters)[first..end])
+        {
+            letter.X = x;
+            x += letter.Advance * shrink;
+            if (!letter.IsSpace) visible = x;
+        }
+        return visible;
+    }
+}
