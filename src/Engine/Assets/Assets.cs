@@ -9,7 +9,7 @@ public sealed class Assets
     const float CanvasHeight = 1280;
     const float SettlingSeconds = 0.2f;
 
-    readonly Dictionary<(string Name, string? Palette, float Detail), Picture> pictures = [];
+    readonly Dictionary<(string Name, string? Palette, float Detail), SpriteSource> pictures = [];
     readonly Dictionary<string, Dictionary<string, float[]>> slices = [];
     readonly List<Atlas> retired = [];
     readonly string root = Path.GetFullPath(App.Setup.ContentFolder) + Path.DirectorySeparatorChar;
@@ -81,7 +81,7 @@ public sealed class Assets
         return full.StartsWith(root, StringComparison.Ordinal) ? full : throw new ArgumentException($"\"{path}\" lies outside the content folder.");
     }
 
-    Picture Find(string name, Palette? palette, float detail)
+    SpriteSource Find(string name, Palette? palette, float detail)
     {
         var key = (name, palette?.Name, detail);
         if (pictures.TryGetValue(key, out var picture)) return picture;
@@ -90,7 +90,7 @@ public sealed class Assets
         return picture;
     }
 
-    Picture Open(string name, Palette? palette, float detail)
+    SpriteSource Open(string name, Palette? palette, float detail)
     {
         var (path, group) = name.IndexOf('#') is var mark and >= 0 ? (name[..mark], name[(mark + 1)..]) : (name, null);
         var file = Locate($"art/{path}.svg");
@@ -118,7 +118,7 @@ public sealed class Assets
         return all.TryGetValue(Path.GetFileName(path), out var edges) ? new(edges[0], edges[1], edges[2], edges[3]) : default;
     }
 
-    async Task DrawAsync(Picture picture)
+    async Task DrawAsync(SpriteSource picture)
     {
         var (atlas, density) = (Atlas, Density);
         var drawn = await App.Work.Run(() => App.Platform.HasScreen ? picture.Draw(density) : default);

@@ -7,6 +7,7 @@ public sealed class Interface
 {
     readonly List<Canvas> canvases = [];
     readonly GraphicList graphics = new();
+    readonly LayoutPass layout = new();
     readonly PointerSystem pointers = new();
 
     /// <summary>The control that was pressed last; it hears the keyboard.</summary>
@@ -19,6 +20,12 @@ public sealed class Interface
         graphics.Refresh(canvases, ScreenArea);
         graphics.HitsAt(screenPoint, hits);
     }
+
+    /// <summary>Lays out everything that has changed now, for code that reads places and sizes before the frame ends.</summary>
+    public void LayOutNow() => layout.Run();
+
+    /// <summary>Lays out one subtree now, whether it has changed or not.</summary>
+    public void LayOutNow(Rect subtree) => layout.Run(subtree);
 
     internal void Add(Canvas canvas)
     {
@@ -35,9 +42,11 @@ public sealed class Interface
     /// <summary>Says that canvases came, went or changed their order.</summary>
     internal void MarkChanged() => graphics.MarkChanged();
 
+    internal void MarkLayoutChanged(Rect rect) => layout.Mark(rect);
+
     internal void HandleInput() => pointers.Advance();
 
-    internal void Layout() { }
+    internal void Layout() => layout.Run();
 
     /// <summary>Adds every canvas in screen pixels from the lower left corner.</summary>
     internal void Draw(DrawList list)

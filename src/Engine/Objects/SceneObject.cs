@@ -193,5 +193,6 @@ public sealed partial class SceneObject : IMortal
     void MarkTreeChanged()
     {
         for (var above = this; above is not null; above = above.Parent) above.TreeVersion++;
+        Rect?.MarkLayoutChanged();
     }
 }

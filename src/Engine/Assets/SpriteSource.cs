@@ -1,7 +1,7 @@
 namespace Dunetrekka.Engine;
 
 /// <summary>Where a sprite's pixels come from, to draw them anew whenever the screen needs another size.</summary>
-sealed class Picture(string name, string? file, string? group, Palette? palette, float detail)
+sealed class SpriteSource(string name, string? file, string? group, Palette? palette, float detail)
 {
     const string Placeholder = """
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">

@@ -71,6 +71,6 @@ public sealed class Canvas : Component
         if (!IsRoot) return;
         Object.LocalScale = new(scaleFactor);
         var rect = Object.Rect ?? Object.Add<Rect>();
-        rect.Pin(Vector2.Zero, Vector2.Zero, App.Screen.Size / scaleFactor);
+        rect.Set(default, default, default, default, App.Screen.Size / scaleFactor);
     }
 }

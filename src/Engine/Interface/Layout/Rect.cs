@@ -4,7 +4,7 @@ namespace Dunetrekka.Engine;
 
 /// <summary>
 /// The rectangle of an interface object, hung between anchors in its parent's rectangle; y up. It keeps the object's
-/// local position, which is the place of its pivot.
+/// local position, which is the place of its pivot. <see cref="Placing"/> has the short ways to place it.
 /// </summary>
 public sealed class Rect : Component
 {
@@ -13,7 +13,7 @@ public sealed class Rect : Component
     Vector2 pivot = new(0.5f);
     Vector2 anchoredPosition;
     Vector2 sizeDelta = new(100);
-    Vector2 size = new(100);
+    Vector2 size;
     Vector2 pivotOfChildren = new(0.5f);
 
     /// <summary>Raised when the size has changed, also through the parent.</summary>
@@ -50,9 +50,15 @@ public sealed class Rect : Component
     /// <summary>The rectangle's middle in world space, whatever the pivot.</summary>
     public Vector2 WorldCenter => Object.LocalToWorld(Area.Center);
 
-    Rect? ParentRect => Object.Parent?.Rect;
+    /// <summary>Whether a row, column or grid above gives it place and size.</summary>
+    public bool IsArranged =>
+        Object.Parent?.Get<Arranger>() is { Enabled: true } && Object.Get<LayoutElement>() is not { Enabled: true, IgnoresLayout: true };
 
-    Vector2 ParentSize => ParentRect?.size ?? Vector2.Zero;
+    internal bool AwaitsLayout { get; set; }
+
+    internal Vector2 ParentSize => ParentRect?.size ?? Vector2.Zero;
+
+    Rect? ParentRect => Object.Parent?.Rect;
 
     /// <summary>Where the pivot would sit with an anchored position of zero, in the parent's space.</summary>
     Vector2 AnchorPoint => (anchorMin + (anchorMax - anchorMin) * pivot - (ParentRect?.pivot ?? Vector2.Zero)) * ParentSize;
@@ -69,24 +75,27 @@ public sealed class Rect : Component
 
     public bool Contains(Vector2 worldPoint) => Area.Contains(Object.WorldToLocal(worldPoint));
 
-    /// <summary>Fills the parent, leaving margins.</summary>
-    public Rect Stretch(Margins margins = default)
+    /// <summary>Sets everything at once.</summary>
+    public void Set(Vector2 anchorMin, Vector2 anchorMax, Vector2 pivot, Vector2 anchoredPosition, Vector2 sizeDelta)
     {
-        (anchorMin, anchorMax) = (Vector2.Zero, Vector2.One);
-        sizeDelta = -new Vector2(margins.Horizontal, margins.Vertical);
-        anchoredPosition = new Vector2(margins.Left, margins.Bottom) + sizeDelta * pivot;
+        (this.anchorMin, this.anchorMax, this.pivot) = (anchorMin, anchorMax, pivot);
+        (this.anchoredPosition, this.sizeDelta) = (anchoredPosition, sizeDelta);
         Refresh();
-        return this;
     }
 
-    /// <summary>Pins anchors and pivot to one point of the parent, from 0, 0 at its lower left to 1, 1.</summary>
-    public Rect Pin(Vector2 point, Vector2 offset, Vector2 size)
+    /// <summary>Ties it to one edge of the parent: a distance from there and a length in the same direction.</summary>
+    public void TieTo(Edge edge, float distance, float length)
     {
-        (anchorMin, anchorMax, pivot) = (point, point, point);
-        (anchoredPosition, sizeDelta) = (offset, size);
+        var axis = edge is Edge.Left or Edge.Right ? 0 : 1;
+        var isFarEdge = edge is Edge.Right or Edge.Top;
+        anchorMin[axis] = anchorMax[axis] = isFarEdge ? 1 : 0;
+        anchoredPosition[axis] = isFarEdge ? -distance - length * (1 - pivot[axis]) : distance + length * pivot[axis];
+        sizeDelta[axis] = length;
         Refresh();
-        return this;
     }
+
+    /// <summary>Has rows, columns and whatever else lays out around or below it look at it again this frame.</summary>
+    public void MarkLayoutChanged() => App.Interface.MarkLayoutChanged(this);
 
     /// <summary>Computes size and place anew and hands them on to the children.</summary>
     internal void Refresh()
@@ -96,10 +105,11 @@ public sealed class Rect : Component
         var newSize = (anchorMax - anchorMin) * ParentSize + sizeDelta;
         var resized = newSize != size;
         size = newSize;
+        if (resized) MarkLayoutChanged();
         if (resized || pivotOfChildren != pivot)
         {
             pivotOfChildren = pivot;
-            foreach (var child in Object.Children) child.Rect?.Refresh();
+            for (var i = 0; i < Object.Children.Count; i++) Object.Children[i].Rect?.Refresh();
         }
         if (resized) Resized?.Invoke();
     }

@@ -11,6 +11,9 @@ public abstract class Graphic : Component
 
     public Effects Effects { get; set; }
 
+    /// <summary>Special pixel code with values for this graphic alone; none is the ordinary one.</summary>
+    public Shader? Shader { get; set; }
+
     /// <summary>Whether the pointer can hit it.</summary>
     public bool CatchesPointer { get; set; } = true;
 
@@ -27,4 +30,7 @@ public abstract class Graphic : Component
 
     /// <summary>Adds the graphic's pieces in screen pixels; the colour holds tint and group alpha already.</summary>
     public abstract void Draw(DrawList list, in DrawState place, Color color);
+
+    /// <summary>To be called when the preferred size may have changed.</summary>
+    protected void MarkLayoutChanged() => Object?.Rect?.MarkLayoutChanged();
 }

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>
+/// The words that windows are composed with: every Add… makes a named child of the piece it is called on and returns it.
+/// Where it goes is said by <see cref="Placing"/>, or by the row, column or grid it was added to.
+/// </summary>
+public static class Composing
+{
+    /// <summary>A child with a rectangle and a component of any kind.</summary>
+    public static T AddChild<T>(this Component parent, string name) where T : Component, new()
+    {
+        var child = new SceneObject(name, parent.Object);
+        var rect = child.Add<Rect>();
+        return rect as T ?? child.Add<T>();
+    }
+
+    public static Rect AddRect(this Component parent, string name) => parent.AddChild<Rect>(name);
+
+    /// <summary>A sprite in its own size.</summary>
+    public static Image AddImage(this Component parent, string name, Sprite? sprite, SpriteFit fit = SpriteFit.Stretched)
+    {
+        var image = parent.AddChild<Image>(name);
+        (image.Sprite, image.Fit) = (sprite, fit);
+        image.SetNativeSize();
+        return image;
+    }
+
+    /// <summary>A plain area.</summary>
+    public static Picture AddColor(this Component parent, string name, Color color) => parent.AddChild<Picture>(name).Colored(color);
+
+    /// <summary>Children stand side by side; the row is as large as they need, unless it is given a size.</summary>
+    public static Stack AddRow(
+        this Component parent, string name, float spacing = 0, Margins padding = default, Vector2? alignment = null, bool stretches = false) =>
+        AddStack(parent, name, false, spacing, padding, alignment ?? At.Left, stretches);
+
+    /// <summary>Children stand one below the other; the column is as large as they need, unless it is given a size.</summary>
+    public static Stack AddColumn(
+        this Component parent, string name, float spacing = 0, Margins padding = default, Vector2? alignment = null, bool stretches = false) =>
+        AddStack(parent, name, true, spacing, padding, alignment ?? At.Top, stretches);
+
+    /// <summary>Tiles of one size; without a number of columns as many as fit.</summary>
+    public static Grid AddGrid(this Component parent, string name, Vector2 cellSize, float spacing = 0, int columns = 0)
+    {
+        var grid = parent.AddChild<Grid>(name);
+        (grid.CellSize, grid.Spacing, grid.Columns, grid.Alignment) = (cellSize, new(spacing), columns, At.TopLeft);
+        return grid;
+    }
+
+    /// <summary>Pushes what follows in a row or column to its far end.</summary>
+    public static Rect AddSpace(this Component parent) => parent.AddRect("Space").Grow();
+
+    /// <summary>Lays a sprite behind everything in the piece, with its edges unstretched.</summary>
+    public static T WithBackground<T>(this T piece, Sprite? sprite) where T : Component
+    {
+        var image = piece.Object.Add<Image>();
+        (image.Sprite, image.Fit) = (sprite, SpriteFit.Sliced);
+        return piece;
+    }
+
+    public static T Colored<T>(this T graphic, Color color) where T : Graphic
+    {
+        graphic.Color = color;
+        return graphic;
+    }
+
+    static Stack AddStack(
+        Component parent, string name, bool isColumn, float spacing, Margins padding, Vector2 alignment, bool stretches)
+    {
+        var stack = parent.AddChild<Stack>(name);
+        (stack.IsColumn, stack.Spacing, stack.Padding) = (isColumn, spacing, padding);
+        (stack.Alignment, stack.Stretches) = (alignment, stretches);
+        return stack;
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>Shows a sprite.</summary>
+public sealed class Image : Graphic
+{
+    Sprite? sprite;
+
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            if (sprite == value) return;
+            sprite = value;
+            MarkLayoutChanged();
+        }
+    }
+
+    public SpriteFit Fit { get; set; }
+
+    /// <summary>Shows the whole sprite undistorted in the middle of the rectangle.</summary>
+    public bool PreservesAspect { get; set; }
+
+    public bool IsFlippedX { get; set; }
+
+    public bool IsFlippedY { get; set; }
+
+    /// <summary>The part that shows, from 0 to 1.</summary>
+    public float FillAmount { get; set; } = 1;
+
+    public FillFrom FillFrom { get; set; }
+
+    public override float PreferredWidth => Fit == SpriteFit.Stretched && sprite is not null ? sprite.Size.X : -1;
+
+    public override float PreferredHeight => Fit == SpriteFit.Stretched && sprite is not null ? sprite.Size.Y : -1;
+
+    /// <summary>Takes the size of the sprite.</summary>
+    public void SetNativeSize()
+    {
+        if (sprite is not null) Rect.Size = sprite.Size;
+    }
+
+    public override void Draw(DrawList list, in DrawState place, Color color)
+    {
+        if (sprite is null) return;
+        var area = Rect.Area;
+        if (PreservesAspect)
+        {
+            var scale = area.Size / sprite.Size;
+            area = Bounds.Around(area.Center, sprite.Size * Math.Min(scale.X, scale.Y));
+        }
+
+        var toWorld = Object.ToWorld;
+        if (IsFlippedX || IsFlippedY) toWorld = Matrix3x2.CreateScale(IsFlippedX ? -1 : 1, IsFlippedY ? -1 : 1, area.Center) * toWorld;
+        if (FillAmount < 1) list.AddFilled(place, sprite, area, toWorld, color, Effects, FillFrom, FillAmount);
+        else list.Add(place, sprite, area, toWorld, color, Effects, Fit);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Engine;
+
+public enum Edge { Left, Top, Right, Bottom }
