@@ -38,6 +38,8 @@ public static class App
     public static DataFiles Files { get; private set; } = null!;
     public static Preferences Preferences { get; private set; } = null!;
 
+    internal static FrameStreams Streams { get; private set; } = null!;
+
     internal static Lifecycle Lifecycle { get; private set; } = new();
 
     internal static Platform Platform => platform;
@@ -55,6 +57,7 @@ public static class App
 
         Log = new();
         Time = new(on.UtcNow);
+        Streams = new(Time);
         Work = new(insideFrame: !on.HasWallClock);
         Screen = new(setup.ScreenSize);
         Input = new();

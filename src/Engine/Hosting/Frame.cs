@@ -16,11 +16,13 @@ static class Frame
         while (App.Time.TakeStep())
         {
             App.Lifecycle.FixedUpdate();
+            App.Tweens.AdvanceInPhysicsStep();
             App.Physics.Step(App.Time.FixedStep);
             App.Routines.Resume(Wait.Kind.PhysicsStep);
         }
 
         App.Lifecycle.Update();
+        App.Streams.Run();
         App.Routines.Resume(Wait.Kind.NextFrame);
         App.Tweens.Advance();
         App.Lifecycle.LateUpdate();

@@ -16,6 +16,8 @@ public abstract class Component : IMortal
 
     public bool IsDestroyed { get; private set; }
 
+    public event Action? Destroyed;
+
     /// <summary>Age within the run: components with the same order run in the order of their making.</summary>
     internal int Serial { get; } = App.Lifecycle.NextSerial();
 
@@ -120,8 +122,11 @@ public abstract class Component : IMortal
             RefreshRunning();
         }
         IsDestroyed = true;
-        if (!created) return;
-        try { OnDestroyed(); }
+        try
+        {
+            Destroyed?.Invoke();
+            if (created) OnDestroyed();
+        }
         catch (Exception error) { Report(error); }
     }
 

@@ -4,4 +4,6 @@ namespace Dunetrekka.Engine;
 public interface IMortal
 {
     bool IsDestroyed { get; }
+
+    event Action? Destroyed;
 }

@@ -34,6 +34,8 @@ public sealed partial class SceneObject : IMortal
 
     public bool IsDestroyed { get; private set; }
 
+    public event Action? Destroyed;
+
     /// <summary>The object's rectangle, if it belongs to the interface.</summary>
     public Rect? Rect { get; private set; }
 
@@ -188,6 +190,7 @@ public sealed partial class SceneObject : IMortal
         IsDestroyed = true;
         foreach (var component in components.ToArray()) component.End();
         foreach (var child in children.ToArray()) child.End();
+        Destroyed?.Invoke();
     }
 
     void MarkTreeChanged()

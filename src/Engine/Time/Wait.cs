@@ -27,4 +27,7 @@ public readonly struct Wait
 
     /// <summary>Until another routine has ended.</summary>
     public static Wait Ending(Routine routine) => new() { For = Kind.Routine, Inner = routine };
+
+    /// <summary>Until a tween has ended or is paused.</summary>
+    public static Wait Ending(Tween tween) => Until(() => !tween.IsPlaying);
 }

@@ -1,7 +1,36 @@
 namespace Dunetrekka.Engine;
 
-/// <summary>All running tweens.</summary>
+/// <summary>All tweens that play by themselves, advanced in the order in which they began to.</summary>
 public sealed class Tweens
 {
-    internal void Advance() { }
+    readonly List<Tween> playing = [];
+
+    internal void Add(Tween tween)
+    {
+        tween.PlayingSince = App.Time.Frame;
+        if (!tween.IsListed) playing.Add(tween);
+        tween.IsListed = true;
+    }
+
+    internal void Advance() => Advance(inPhysicsStep: false);
+
+    internal void AdvanceInPhysicsStep() => Advance(inPhysicsStep: true);
+
+    void Advance(bool inPhysicsStep)
+    {
+        var count = playing.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var tween = playing[i];
+            if (!tween.IsPlaying || tween.PlayingSince == App.Time.Frame || tween.Pace == Pace.Physics != inPhysicsStep) continue;
+            var seconds = tween.Pace switch
+            {
+                Pace.Real => App.Time.RealDelta,
+                Pace.Physics => App.Time.FixedStep,
+                _ => App.Time.Delta,
+            };
+            if (seconds > 0) tween.Advance(seconds);
+        }
+        playing.RemoveAll(static tween => !(tween.IsListed = tween.IsPlaying));
+    }
 }

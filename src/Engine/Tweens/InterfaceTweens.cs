@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>Tweens of rectangles, colours and alpha; they end quietly with the component.</summary>
+public static class InterfaceTweens
+{
+    extension(Rect rect)
+    {
+        public ValueTween<Vector2> TweenAnchoredPosition(Vector2 to, float seconds) =>
+            Tween.To(() => rect.AnchoredPosition, value => rect.AnchoredPosition = value, to, seconds).BoundTo(rect);
+
+        public ValueTween<float> TweenAnchoredX(float to, float seconds) =>
+            Tween.To(() => rect.AnchoredPosition.X, value => rect.AnchoredPosition = rect.AnchoredPosition with { X = value }, to, seconds)
+                .BoundTo(rect);
+
+        public ValueTween<float> TweenAnchoredY(float to, float seconds) =>
+            Tween.To(() => rect.AnchoredPosition.Y, value => rect.AnchoredPosition = rect.AnchoredPosition with { Y = value }, to, seconds)
+                .BoundTo(rect);
+
+        public ValueTween<Vector2> TweenAnchoredPositionBy(Vector2 by, float seconds) =>
+            Tween.By(() => rect.AnchoredPosition, value => rect.AnchoredPosition = value, by, seconds).BoundTo(rect);
+
+        public ValueTween<Vector2> TweenAnchorMin(Vector2 to, float seconds) =>
+            Tween.To(() => rect.AnchorMin, value => rect.AnchorMin = value, to, seconds).BoundTo(rect);
+
+        public ValueTween<Vector2> TweenAnchorMax(Vector2 to, float seconds) =>
+            Tween.To(() => rect.AnchorMax, value => rect.AnchorMax = value, to, seconds).BoundTo(rect);
+
+        public ValueTween<Vector2> TweenSize(Vector2 to, float seconds) =>
+            Tween.To(() => rect.Size, value => rect.Size = value, to, seconds).BoundTo(rect);
+
+        public ValueTween<float> TweenWidth(float to, float seconds) =>
+            Tween.To(() => rect.Width, value => rect.Width = value, to, seconds).BoundTo(rect);
+    }
+
+    extension(Graphic graphic)
+    {
+        public ValueTween<Color> TweenColor(Color to, float seconds) =>
+            Tween.To(() => graphic.Color, value => graphic.Color = value, to, seconds).BoundTo(graphic);
+
+        public ValueTween<float> TweenAlpha(float to, float seconds) =>
+            Tween.To(() => graphic.Color.A, value => graphic.Color = graphic.Color.WithAlpha(value), to, seconds).BoundTo(graphic);
+    }
+
+    extension(Group group)
+    {
+        public ValueTween<float> TweenAlpha(float to, float seconds) =>
+            Tween.To(() => group.Alpha, value => group.Alpha = value, to, seconds).BoundTo(group);
+    }
+}
