@@ -3,5 +3,8 @@ namespace Dunetrekka.Gallery;
 /// <summary>Everything the gallery can show.</summary>
 static class Exhibits
 {
-    public static IReadOnlyList<Exhibit> All { get; } = [];
+    public static IReadOnlyList<Exhibit> All { get; } =
+    [
+        new("effects", SpriteExhibits.Effects, 3),
+    ];
 }

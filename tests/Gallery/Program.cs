@@ -16,4 +16,15 @@ if (exhibits.FirstOrDefault(exhibit => exhibit.Name == args[0]) is not { } chose
     return 1;
 }
 
-return WindowHost.Run(new($"Gallery: {chosen.Name}", chosen.Build));
+return WindowHost.Run(new($"Gallery: {chosen.Name}", () =>
+{
+    chosen.Build();
+    if (args is [_, "--shot", var file])
+        App.Time.Real.CreateTimer(_ => Shoot(file), null, TimeSpan.FromSeconds(chosen.ShotAfter), Timeout.InfiniteTimeSpan);
+}));
+
+static void Shoot(string file)
+{
+    App.Drawing.Capture(file);
+    App.Quit();
+}

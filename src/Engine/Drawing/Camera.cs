@@ -11,6 +11,7 @@ public sealed class Camera : Component
     /// <summary>Bit set of the object layers that it shows.</summary>
     public uint CullingMask { get; set; } = uint.MaxValue;
 
+    /// <summary>Fills the picture first; on the screen a clear one leaves what earlier cameras drew.</summary>
     public Color Background { get; set; } = Color.Black;
 
     /// <summary>Cameras draw in this order.</summary>
@@ -31,6 +32,10 @@ public sealed class Camera : Component
 
     /// <summary>From 0, 0 at the lower left to 1, 1 at the upper right.</summary>
     public Vector2 WorldToViewport(Vector2 point) => (point - View.Min) / View.Size;
+
+    /// <summary>From the world to −1..1 across the view.</summary>
+    internal Matrix3x2 ToClip =>
+        Matrix3x2.CreateTranslation(-Object.Position) * Matrix3x2.CreateScale(1 / (Size * Aspect), 1 / Size);
 
     protected override void OnEnabled() => App.Drawing.Add(this);
 

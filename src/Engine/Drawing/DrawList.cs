@@ -18,10 +18,10 @@ public sealed class DrawList
     readonly List<Batch> batches = [];
     readonly List<Pass> passes = [];
 
-    internal ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
+    internal ArraySegment<Vertex> Vertices => new(vertices, 0, vertexCount);
 
     /// <summary>Triangles in the order of drawing.</summary>
-    internal ReadOnlySpan<int> Indices => indices.AsSpan(0, indexCount);
+    internal ArraySegment<int> Indices => new(indices, 0, indexCount);
 
     internal List<Batch> Batches => batches;
 

@@ -18,6 +18,8 @@ public abstract class Renderer : Component
     /// <summary>Adds the renderer's pieces; called only while the camera can see its bounds.</summary>
     public abstract void Draw(DrawList list, in DrawState place);
 
+    internal DrawState Place => new(null, App.Drawing.SortingLayers.IndexOf(SortingLayer), SortingOrder);
+
     protected override void OnEnabled() => App.Drawing.Add(this);
 
     protected override void OnDisabled() => App.Drawing.Remove(this);

@@ -10,10 +10,16 @@ public sealed class Shader(string name, string pixelCode, int valueCount = 0)
 {
     public string Name => name;
 
-    /// <summary>GLSL main function; sees uv, tint, fx, texture0 and the array values.</summary>
+    /// <summary>
+    /// GLSL main function. It sees uv, tint (premultiplied), fx (the effect values), texture0, textureSize in pixels, the array
+    /// values, and picture(): the texture's colour at uv, white without a texture.
+    /// </summary>
     public string PixelCode => pixelCode;
 
     public Vector4[] Values { get; } = new Vector4[valueCount];
+
+    /// <summary>Lights what lies below instead of covering it.</summary>
+    internal bool IsLight { get; init; }
 
     /// <summary>The same code with values of its own.</summary>
     public Shader Copy() => new(name, pixelCode, valueCount);

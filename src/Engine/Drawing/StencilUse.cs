@@ -8,6 +8,9 @@ public enum StencilUse : byte
     /// <summary>Draws, and adds its shape to the mask.</summary>
     Write,
 
+    /// <summary>Adds its shape to the mask and stays unseen.</summary>
+    Shape,
+
     /// <summary>Shows only inside the mask.</summary>
     Test,
 }

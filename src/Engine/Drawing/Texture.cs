@@ -21,9 +21,19 @@ public sealed class Texture(int width, int height, bool isTarget = false) : IDis
     /// <summary>The graphics card's side of the texture.</summary>
     internal IDisposable? Native { get; set; }
 
-    internal int NativeVersion { get; set; }
+    /// <summary>The rows that the card's copy lacks.</summary>
+    internal Range ChangedRows { get; private set; } = 0..height;
 
-    public void MarkChanged() => Version++;
+    public void MarkChanged() => MarkChanged(0, height);
+
+    public void MarkChanged(int firstRow, int rowCount)
+    {
+        Version++;
+        var (first, end) = (ChangedRows.Start.Value, ChangedRows.End.Value);
+        ChangedRows = first == end ? firstRow..(firstRow + rowCount) : Math.Min(first, firstRow)..Math.Max(end, firstRow + rowCount);
+    }
+
+    internal void MarkUploaded() => ChangedRows = 0..0;
 
     public void Dispose()
     {

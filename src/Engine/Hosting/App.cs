@@ -79,6 +79,15 @@ public static class App
         setup.Start();
     }
 
+    /// <summary>Tells the game that it went out of sight or came back.</summary>
+    internal static void Pause(bool paused) => Lifecycle.Tell(listener => listener.OnApplicationPause(paused));
+
+    internal static void Focus(bool focused)
+    {
+        if (!focused) Input.ReleaseAll();
+        Lifecycle.Tell(listener => listener.OnApplicationFocus(focused));
+    }
+
     internal static void Stop()
     {
         if (!IsRunning) return;

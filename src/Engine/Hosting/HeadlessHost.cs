@@ -73,13 +73,9 @@ public sealed class HeadlessHost : IDisposable
         Step();
     }
 
-    public void Pause(bool paused) => App.Lifecycle.Tell(listener => listener.OnApplicationPause(paused));
+    public void Pause(bool paused) => App.Pause(paused);
 
-    public void Focus(bool focused)
-    {
-        if (!focused) App.Input.ReleaseAll();
-        App.Lifecycle.Tell(listener => listener.OnApplicationFocus(focused));
-    }
+    public void Focus(bool focused) => App.Focus(focused);
 
     /// <summary>Keeps all sound from now on, for tests and to be listened to.</summary>
     public SoundRecording RecordSound() => App.Audio.Record();
@@ -94,7 +90,7 @@ public sealed class HeadlessHost : IDisposable
         public override DateTime UtcNow => Now;
         public override bool HasWallClock => false;
         public override bool HasScreen => false;
-        public override void Show(DrawList picture) { }
+        public override void Show(DrawList picture, string? saveAs) { }
         public override void OpenLink(Uri address) => OpenedLinks.Add(address);
     }
 }

@@ -11,8 +11,8 @@ abstract class Platform
     /// <summary>Whether anybody will see pixels; without a screen pictures have a size but no content.</summary>
     public abstract bool HasScreen { get; }
 
-    /// <summary>Puts a finished picture on the screen.</summary>
-    public abstract void Show(DrawList picture);
+    /// <summary>Puts a finished picture on the screen, and into a PNG file if there is a name for it.</summary>
+    public abstract void Show(DrawList picture, string? saveAs);
 
     /// <summary>Opens a web address in the browser.</summary>
     public abstract void OpenLink(Uri address);

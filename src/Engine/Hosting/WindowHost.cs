@@ -4,5 +4,24 @@ namespace Dunetrekka.Engine;
 public static class WindowHost
 {
     /// <summary>Returns the exit code once the window has closed.</summary>
-    public static int Run(GameSetup setup) => throw new NotImplementedException();
+    public static int Run(GameSetup setup)
+    {
+        try
+        {
+            using var window = new WindowLoop(setup);
+            window.Run();
+            App.Stop();
+            return App.ExitCode;
+        }
+        catch (Exception error) when (!App.IsRunning)
+        {
+            Console.Error.WriteLine($"{setup.Title} needs a screen and a graphics card with OpenGL: {error.Message.TrimEnd('.', '!')}.");
+            return 1;
+        }
+        catch (Exception error)
+        {
+            App.Log.Error($"{setup.Title} has to end: {error}");
+            return 1;
+        }
+    }
 }

@@ -24,7 +24,7 @@ public class SpriteDrawingTests
         var tile = new Sprite("tile", new(100, 100)) { Texture = new(100, 100) };
         list.Add(default, tile, new(Vector2.Zero, new(2.5f, 1)), Matrix3x2.Identity, Color.White, fit: SpriteFit.Tiled, unitsPerMetre: 100);
 
-        Assert.Equal(3 * 4, list.Vertices.Length);
+        Assert.Equal(3 * 4, list.Vertices.Count);
         Assert.Equal([0, 1, 2, 2.5f], Distinct(vertex => vertex.Position.X));
         Assert.Equal([0, 0.5f, 1], Distinct(vertex => vertex.Texture.X));
     }

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Microsoft.Xna.Framework.Graphics;
+using Blend = Microsoft.Xna.Framework.Graphics.Blend;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>Blending, clipping and shape masks, as the graphics card wants them.</summary>
+sealed class CardStates(GraphicsDevice device)
+{
+    static readonly RasterizerState Everywhere = new() { CullMode = CullMode.None };
+    static readonly RasterizerState Clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };
+    static readonly BlendState Invisible = new() { ColorWriteChannels = ColorWriteChannels.None };
+
+    /// <summary>Grey leaves what lies below as it is, white doubles it.</summary>
+    static readonly BlendState Light = new()
+    {
+        ColorSourceBlend = Blend.DestinationColor, ColorDestinationBlend = Blend.SourceColor,
+        AlphaSourceBlend = Blend.Zero, AlphaDestinationBlend = Blend.One,
+    };
+
+    readonly Dictionary<(StencilUse, byte), DepthStencilState> masks = [];
+
+    /// <summary>Empties the shape masks, and the picture if there is a colour for it.</summary>
+    public void Clear(Color? background)
+    {
+        device.RasterizerState = Everywhere;
+        var color = new Microsoft.Xna.Framework.Color { PackedValue = Vertex.Pack(background ?? default) };
+        device.Clear(background is null ? ClearOptions.Stencil : ClearOptions.Stencil | ClearOptions.Target, color, 1, 0);
+    }
+
+    /// <summary>False when the clip leaves nothing to draw.</summary>
+    public bool Set(in DrawState state, in Pass pass)
+    {
+        device.SamplerStates[0] = SamplerState.LinearClamp;
+        device.BlendState =
+            state.Stencil == StencilUse.Shape ? Invisible : state.Shader is { IsLight: true } ? Light : BlendState.AlphaBlend;
+        device.DepthStencilState = MaskState(state.Stencil, state.Mask);
+        device.RasterizerState = state.Clip is null ? Everywhere : Clipped;
+        if (state.Clip is not { } clip) return true;
+
+        var (min, max) = (ToPixel(clip.Min, pass), ToPixel(clip.Max, pass));
+        var (left, top, right, bottom) = ((int)min.X, (int)max.Y, (int)max.X, (int)min.Y);
+        if (right <= left || bottom <= top) return false;
+        device.ScissorRectangle = new(left, top, right - left, bottom - top);
+        return true;
+    }
+
+    /// <summary>A point of the pass in whole pixels from the upper left corner, inside the picture.</summary>
+    static Vector2 ToPixel(Vector2 point, in Pass pass)
+    {
+        var share = Vector2.Transform(point, pass.ToClip) * new Vector2(0.5f, -0.5f) + new Vector2(0.5f);
+        return Vector2.Clamp(Vector2.Round(share * pass.PixelSize), Vector2.Zero, pass.PixelSize);
+    }
+
+    DepthStencilState MaskState(StencilUse use, byte mask)
+    {
+        if (use == StencilUse.None) return DepthStencilState.None;
+        if (masks.TryGetValue((use, mask), out var state)) return state;
+        return masks[(use, mask)] = new()
+        {
+            DepthBufferEnable = false,
+            StencilEnable = true,
+            ReferenceStencil = mask,
+            StencilFunction = use == StencilUse.Test ? CompareFunction.Equal : CompareFunction.Always,
+            StencilPass = use == StencilUse.Test ? StencilOperation.Keep : StencilOperation.Replace,
+        };
+    }
+}

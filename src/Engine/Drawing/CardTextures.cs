@@ -1,0 +1,33 @@
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>The graphics card's copies of textures, made and brought up to date when they are drawn.</summary>
+sealed class CardTextures(GraphicsDevice device) : IDisposable
+{
+    const int BytesPerPixel = 4;
+
+    readonly Texture white = new(1, 1) { Pixels = [255, 255, 255, 255] };
+
+    /// <summary>White for none.</summary>
+    public Texture2D Get(Texture? texture)
+    {
+        texture ??= white;
+        if (texture.IsTarget) return Target(texture);
+
+        var native = (Texture2D)(texture.Native ??= new Texture2D(device, texture.Width, texture.Height));
+        var (first, end) = (texture.ChangedRows.Start.Value, texture.ChangedRows.End.Value);
+        if (texture.Pixels is null || first == end) return native;
+
+        var stride = texture.Width * BytesPerPixel;
+        native.SetData(0, new(0, first, texture.Width, end - first), texture.Pixels, first * stride, (end - first) * stride);
+        texture.MarkUploaded();
+        return native;
+    }
+
+    public RenderTarget2D Target(Texture texture) => (RenderTarget2D)(texture.Native ??= new RenderTarget2D(
+        device, texture.Width, texture.Height, mipMap: false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0,
+        RenderTargetUsage.PreserveContents));
+
+    public void Dispose() => white.Dispose();
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Microsoft.Xna.Framework.Graphics;
+using Rectangle = Microsoft.Xna.Framework.Rectangle;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>Draws finished lists with the graphics card.</summary>
+sealed class Painter : IDisposable
+{
+    static readonly VertexDeclaration VertexFormat = new(
+        new VertexElement(0, VertexElementFormat.Vector2, VertexElementUsage.Position, 0),
+        new(8, VertexElementFormat.Vector2, VertexElementUsage.TextureCoordinate, 0),
+        new(16, VertexElementFormat.Color, VertexElementUsage.Color, 0),
+        new(20, VertexElementFormat.Vector4, VertexElementUsage.TextureCoordinate, 1));
+
+    readonly GraphicsDevice device;
+    readonly CardTextures textures;
+    readonly CardStates states;
+    readonly PixelProgram sprites;
+    readonly Dictionary<string, PixelProgram> programs = [];
+    DynamicVertexBuffer? vertices;
+    DynamicIndexBuffer? indices;
+
+    public Painter(GraphicsDevice device)
+    {
+        this.device = device;
+        textures = new(device);
+        states = new(device);
+        sprites = new(device, SpriteShader.PixelCode, 0);
+    }
+
+    /// <param name="saveAs">A PNG file for the finished picture.</param>
+    public void Paint(DrawList list, string? saveAs)
+    {
+        Upload(list);
+        var isScreenClear = false;
+        foreach (var pass in list.Passes)
+        {
+            var isScreen = pass.Target is null;
+            device.SetRenderTarget(isScreen ? null : textures.Target(pass.Target!));
+            states.Clear(pass.Background ?? (isScreen && !isScreenClear ? Color.Black : null));
+            isScreenClear |= isScreen;
+
+            device.SetVertexBuffer(vertices);
+            device.Indices = indices;
+            for (var i = 0; i < pass.BatchCount; i++) Draw(list.Batches[pass.FirstBatch + i], pass);
+        }
+        device.SetRenderTarget(null);
+        if (saveAs is not null) Capture.Save(device, saveAs);
+    }
+
+    public void Dispose()
+    {
+        foreach (var program in programs.Values) program.Dispose();
+        sprites.Dispose();
+        textures.Dispose();
+        vertices?.Dispose();
+        indices?.Dispose();
+    }
+
+    void Upload(DrawList list)
+    {
+        var (newVertices, newIndices) = (list.Vertices, list.Indices);
+        if (newIndices.Count == 0) return;
+        if (vertices is null || vertices.VertexCount < newVertices.Count)
+        {
+            vertices?.Dispose();
+            vertices = new(device, VertexFormat, newVertices.Array!.Length, BufferUsage.WriteOnly);
+        }
+        if (indices is null || indices.IndexCount < newIndices.Count)
+        {
+            indices?.Dispose();
+            indices = new(device, IndexElementSize.ThirtyTwoBits, newIndices.Array!.Length, BufferUsage.WriteOnly);
+        }
+        vertices.SetData(newVertices.Array, 0, newVertices.Count, SetDataOptions.Discard);
+        indices.SetData(newIndices.Array, 0, newIndices.Count, SetDataOptions.Discard);
+    }
+
+    void Draw(in Batch batch, in Pass pass)
+    {
+        if (!states.Set(batch.State, pass)) return;
+        var program = ProgramOf(batch.State.Shader);
+        program.SetView(pass.ToClip);
+        program.Apply(textures.Get(batch.State.Texture), batch.State.Shader?.Values);
+        device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, batch.FirstIndex, batch.IndexCount / 3);
+    }
+
+    PixelProgram ProgramOf(Shader? shader)
+    {
+        if (shader is null) return sprites;
+        if (!programs.TryGetValue(shader.PixelCode, out var program))
+            programs[shader.PixelCode] = program = new(device, shader.PixelCode, shader.Values.Length);
+        return program;
+    }
+}

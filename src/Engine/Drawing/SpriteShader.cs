@@ -1,0 +1,35 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>The shader of everything ordinary, with the effects that every vertex carries.</summary>
+static class SpriteShader
+{
+    public const string PixelCode = """
+        float hash(vec2 cell) { return fract(sin(dot(cell, vec2(12.9898, 78.233))) * 43758.5453); }
+
+        float noise(vec2 point)
+        {
+            vec2 cell = floor(point), part = smoothstep(0.0, 1.0, fract(point));
+            return mix(
+                mix(hash(cell), hash(cell + vec2(1, 0)), part.x),
+                mix(hash(cell + vec2(0, 1)), hash(cell + vec2(1, 1)), part.x), part.y);
+        }
+
+        void main()
+        {
+            vec4 texel = picture();
+            vec4 color = texel * tint;
+            float flash = fx.x, grey = fx.y, dissolve = fx.z, glow = fx.w;
+
+            color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), grey);
+            color.rgb = mix(color.rgb, vec3(texel.a * max(tint.a, max(tint.r, max(tint.g, tint.b)))), flash);
+            if (dissolve > 0.0)
+            {
+                float left = noise(uv * textureSize / 9.0) * 0.7 + noise(uv * textureSize / 3.0) * 0.3 - dissolve * 1.2 + 0.1;
+                color.rgb = mix(vec3(1.0, 0.75, 0.35) * color.a, color.rgb, smoothstep(0.0, 0.1, left));
+                color *= smoothstep(-0.02, 0.02, left);
+            }
+            if (color == vec4(0.0)) discard; // clear pixels don't belong to the shape of a mask
+            gl_FragColor = vec4(color.rgb * (1.0 + glow), color.a * (1.0 - glow));
+        }
+        """;
+}

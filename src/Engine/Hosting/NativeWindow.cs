@@ -1,0 +1,28 @@
+using System.Runtime.InteropServices;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>What the window library knows and MonoGame doesn't tell.</summary>
+static class NativeWindow
+{
+    const uint Minimised = 0x40;
+
+    static readonly nint Library = NativeLibrary.Load(LibraryName, typeof(NativeWindow).Assembly, null);
+    static readonly GetWindowFlags Flags = Function<GetWindowFlags>("SDL_GetWindowFlags");
+
+    delegate uint GetWindowFlags(nint window);
+
+    delegate nint GetCurrentVideoDriver();
+
+    /// <summary>Whether windows can be seen at all; without a screen the library draws into the void.</summary>
+    public static bool HasScreen =>
+        Marshal.PtrToStringUTF8(Function<GetCurrentVideoDriver>("SDL_GetCurrentVideoDriver")()) is not (null or "offscreen" or "dummy");
+
+    static string LibraryName =>
+        OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+
+    public static bool IsMinimised(nint window) => (Flags(window) & Minimised) != 0;
+
+    static T Function<T>(string name) where T : Delegate =>
+        Marshal.GetDelegateForFunctionPointer<T>(NativeLibrary.GetExport(Library, name));
+}

@@ -1,0 +1,67 @@
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>The window with its graphics card, and the loop that runs the frames.</summary>
+sealed class WindowLoop : Game
+{
+    readonly GameSetup setup;
+    readonly FramePace pace = new();
+    WindowInput? input;
+    Painter? painter;
+    bool hasFocus = true, isMinimised;
+
+    public WindowLoop(GameSetup setup)
+    {
+        this.setup = setup;
+        Window.Title = setup.Title;
+        Window.AllowUserResizing = true;
+        IsMouseVisible = true;
+        IsFixedTimeStep = false;
+        InactiveSleepTime = TimeSpan.Zero;
+        var graphics = new GraphicsDeviceManager(this)
+        {
+            GraphicsProfile = GraphicsProfile.HiDef,
+            PreferredBackBufferWidth = (int)setup.ScreenSize.X,
+            PreferredBackBufferHeight = (int)setup.ScreenSize.Y,
+            PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
+        };
+        graphics.PreparingDeviceSettings += (_, settings) =>
+            settings.GraphicsDeviceInformation.PresentationParameters.RenderTargetUsage = RenderTargetUsage.PreserveContents;
+    }
+
+    protected override void LoadContent()
+    {
+        if (!NativeWindow.HasScreen) throw new InvalidOperationException("no screen was found");
+        painter = new(GraphicsDevice);
+        App.Start(setup, new WindowPlatform(painter));
+        input = new(Window);
+    }
+
+    protected override void Draw(GameTime _)
+    {
+        var seconds = pace.Wait();
+        TellChanges();
+        if (isMinimised) return;
+
+        var screen = GraphicsDevice.PresentationParameters;
+        App.Screen.Resize(new(screen.BackBufferWidth, screen.BackBufferHeight));
+        if (hasFocus) input!.Read();
+        Frame.Run(seconds);
+        if (App.IsQuitting) Exit();
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        painter?.Dispose();
+        base.Dispose(disposing);
+    }
+
+    void TellChanges()
+    {
+        if (hasFocus != IsActive) App.Focus(hasFocus = IsActive);
+        var minimised = NativeWindow.IsMinimised(Window.Handle);
+        if (isMinimised != minimised) App.Pause(isMinimised = minimised);
+    }
+}
