@@ -30,6 +30,13 @@ public static class Composing
     /// <summary>A plain area.</summary>
     public static Picture AddColor(this Component parent, string name, Color color) => parent.AddChild<Picture>(name).Colored(color);
 
+    public static Label AddLabel(this Component parent, string name, string text, TextStyle? style = null)
+    {
+        var label = parent.AddChild<Label>(name);
+        (label.Text, label.Style) = (text, style ?? label.Style);
+        return label;
+    }
+
     /// <summary>Children stand side by side; the row is as large as they need, unless it is given a size.</summary>
     public static Stack AddRow(
         this Component parent, string name, float spacing = 0, Margins padding = default, Vector2? alignment = null, bool stretches = false) =>
@@ -56,6 +63,13 @@ public static class Composing
     {
         var image = piece.Object.Add<Image>();
         (image.Sprite, image.Fit) = (sprite, SpriteFit.Sliced);
+        return piece;
+    }
+
+    /// <summary>Makes a button of the piece.</summary>
+    public static T OnClick<T>(this T piece, Action clicked) where T : Component
+    {
+        piece.Object.GetOrAdd<Button>().Clicked += clicked;
         return piece;
     }
 

@@ -5,10 +5,29 @@ public sealed class Label : Graphic
 {
     readonly TextLayout layout = new();
     Canvas? canvas;
+    string text = "";
+    TextStyle style = new();
 
-    public string Text { get; set; } = "";
+    public string Text
+    {
+        get => text;
+        set
+        {
+            if (text == value) return;
+            text = value;
+            MarkLayoutChanged();
+        }
+    }
 
-    public TextStyle Style { get; set; } = new();
+    public TextStyle Style
+    {
+        get => style;
+        set
+        {
+            style = value;
+            MarkLayoutChanged();
+        }
+    }
 
     public override float PreferredWidth => Layout().NaturalWidth;
 

@@ -65,7 +65,7 @@ public class HitTests
         group.Enabled = false;
         low.Find("clip/clipped")!.Get<HitArea>()!.CatchesPointer = false;
         Assert.Equal("clip back", Hits(50, 50));
-        low.Find("back")!.Active = false;
+        low.Find("back")!.LocalScale = new(1, 0);
         Assert.Equal("clip", Hits(50, 50));
         low.Get<Canvas>()!.CatchesPointer = false;
         Assert.Equal("", Hits(50, 50));

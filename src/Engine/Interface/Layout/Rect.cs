@@ -73,7 +73,9 @@ public sealed class Rect : Component
         corners[3] = Object.LocalToWorld(new(area.Max.X, area.Min.Y));
     }
 
-    public bool Contains(Vector2 worldPoint) => Area.Contains(Object.WorldToLocal(worldPoint));
+    /// <summary>False for everything when the object is scaled to nothing.</summary>
+    public bool Contains(Vector2 worldPoint) =>
+        Matrix3x2.Invert(Object.ToWorld, out var toLocal) && Area.Contains(Vector2.Transform(worldPoint, toLocal));
 
     /// <summary>Sets everything at once.</summary>
     public void Set(Vector2 anchorMin, Vector2 anchorMax, Vector2 pivot, Vector2 anchoredPosition, Vector2 sizeDelta)
