@@ -9,6 +9,9 @@ public sealed class Fonts
     /// <summary>Width of an outline as a share of the text's size; half of it lies under the letter.</summary>
     const float OutlineWidth = 0.17f;
 
+    /// <summary>System fonts below this weight are thickened to go with our own.</summary>
+    const int LightestBold = 600;
+
     /// <summary>Places within a pixel that a letter can begin at.</summary>
     internal const int PixelSteps = 4;
 
@@ -48,7 +51,7 @@ public sealed class Fonts
 
     Glyph? Paint(Character character, float size, float shift, bool outline)
     {
-        using var font = new SKFont(character.Font, size) { Subpixel = true, Hinting = SKFontHinting.None };
+        using var font = new SKFont(character.Font, size) { Hinting = SKFontHinting.None, Embolden = character.Font.FontWeight < LightestBold };
         using var path = font.GetGlyphPath(character.Id);
         if (path is null || path.IsEmpty) return null;
 

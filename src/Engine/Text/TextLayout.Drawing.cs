@@ -5,7 +5,7 @@ namespace Dunetrekka.Engine;
 
 public sealed partial class TextLayout
 {
-    const float StrikeHeight = 0.09f;
+    const float StrikeHeight = 0.07f;
 
     Atlas? drawnFor;
     float drawnDensity;
@@ -90,19 +90,17 @@ public sealed partial class TextLayout
         {
             var size = letter.Size * shrink * drawnDensity;
             var (left, right) = (letter.X * drawnDensity, (letter.X + letter.Advance * shrink) * drawnDensity);
-            var middle = size * BaselineBelowMiddle;
-            if (letter.Sprite is not null)
-            {
-                var half = size * PictureHeight / 2;
-                list.Add(place, letter.Sprite, new(new(left, middle - half), new(right, middle + half)), pen, letter.Color!.Value * color, effects);
-            }
-            if (letter.Struck)
-            {
-                var half = size * StrikeHeight / 2;
-                var tint = Vertex.Pack((letter.Color ?? style.Color) * color);
-                Fill(list.Quads(place with { Texture = null }), new(new(left, middle - half), new(right, middle + half)), pen, default, default, tint, effects);
-            }
+            Bounds Bar(float height) => new(new(left, size * BaselineBelowMiddle - height / 2), new(right, size * BaselineBelowMiddle + height / 2));
+
+            if (letter.Sprite is not null) list.Add(place, letter.Sprite, Bar(size * PictureHeight), pen, letter.Color!.Value * color, effects);
+            if (!letter.Struck) continue;
+            var own = letter.Color ?? style.Color;
+            if (style.Outline is Color outline) Strike(Bar(size * StrikeHeight * 2.5f), outline * Color.White.WithAlpha(own.A * color.A), place, pen);
+            Strike(Bar(size * StrikeHeight), own * color, place, pen);
         }
+
+        void Strike(Bounds bar, Color tint, in DrawState place, in Matrix3x2 pen) =>
+            Fill(list.Quads(place with { Texture = null }), bar, pen, default, default, Vertex.Pack(tint), effects);
     }
 
     static void Fill(Span<Vertex> quad, Bounds box, in Matrix3x2 pen, Vector2 topLeft, Vector2 bottomRight, uint tint, Effects effects)
