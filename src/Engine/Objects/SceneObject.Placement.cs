@@ -78,13 +78,21 @@ public sealed partial class SceneObject
         {
             if (moved)
             {
-                var local = Matrix3x2.CreateScale(localScale);
-                if (localRotation != 0) local *= Matrix3x2.CreateRotation(Angle.ToRadians(localRotation));
-                local.Translation = localPosition;
-                toWorld = Parent is null ? local : local * Parent.ToWorld;
+                toWorld = Parent is null ? ToParent : ToParent * Parent.ToWorld;
                 moved = false;
             }
             return toWorld;
+        }
+    }
+
+    internal Matrix3x2 ToParent
+    {
+        get
+        {
+            var local = Matrix3x2.CreateScale(localScale);
+            if (localRotation != 0) local *= Matrix3x2.CreateRotation(Angle.ToRadians(localRotation));
+            local.Translation = localPosition;
+            return local;
         }
     }
 

@@ -6,7 +6,6 @@ namespace Dunetrekka.Engine;
 /// </summary>
 public abstract class Control : Component, IUpdate, IPointerEnter, IPointerExit, IPointerDown, IPointerUp
 {
-    bool interactable = true;
     bool isUnderPointer;
     bool isHeld;
     Color fadeFrom;
@@ -22,20 +21,20 @@ public abstract class Control : Component, IUpdate, IPointerEnter, IPointerExit,
     /// <summary>The control's own switch; a <see cref="Group"/> above can disable it too.</summary>
     public bool Interactable
     {
-        get => interactable;
+        get;
         set
         {
-            interactable = value;
+            field = value;
             RefreshState();
         }
-    }
+    } = true;
 
     /// <summary>Whether the control reacts, as far as itself and all groups above it say.</summary>
     public bool IsInteractable
     {
         get
         {
-            if (!interactable) return false;
+            if (!Interactable) return false;
             for (var above = Object; above is not null; above = above.Parent)
                 if (above.Get<Group>() is { Interactable: false, IsRunning: true }) return false;
             return true;
@@ -45,7 +44,15 @@ public abstract class Control : Component, IUpdate, IPointerEnter, IPointerExit,
     /// <summary>Whether it was the last control pressed.</summary>
     public bool IsSelected => App.Interface.Selected == this;
 
-    public StateColors Colors { get; set; } = new();
+    public StateColors Colors
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsRunning) Show(State, atOnce: true);
+        }
+    } = new();
 
     /// <summary>The graphics that take the state's colour; without any, the one on this object.</summary>
     public List<Graphic> Tinted { get; } = [];

@@ -3,19 +3,17 @@ namespace Dunetrekka.Engine;
 /// <summary>A slider whose handle is as large as the visible share of what it scrolls.</summary>
 public sealed class Scrollbar : Slider
 {
-    float size = 1;
-
     /// <summary>From 0 to 1.</summary>
     public float Size
     {
-        get => size;
+        get;
         set
         {
-            if (size == value) return;
-            size = Math.Clamp(value, 0, 1);
+            if (field == value) return;
+            field = Math.Clamp(value, 0, 1);
             Arrange();
         }
-    }
+    } = 1;
 
-    internal override float HandleShare => size;
+    internal override float HandleShare => Size;
 }

@@ -5,19 +5,13 @@ namespace Dunetrekka.Engine;
 /// <summary>Shows a value on a track: a fill up to it, a handle at it, or both. With a <see cref="SliderGrip"/> the pointer can set it.</summary>
 public class Slider : Component
 {
-    float min;
-    float max = 1;
     float value;
-    Rect? fill;
-    Rect? handle;
-    SliderDirection direction;
 
-    /// <summary>Called with the new value; add with +=, or assign to replace everything.</summary>
-    public Action<float>? ValueChanged { get; set; }
+    public event Action<float>? ValueChanged;
 
-    public float Min { get => min; set => Set(ref min, value); }
+    public float Min { get; set => Set(ref field, value); }
 
-    public float Max { get => max; set => Set(ref max, value); }
+    public float Max { get; set => Set(ref field, value); } = 1;
 
     public float Value
     {
@@ -31,29 +25,29 @@ public class Slider : Component
     /// <summary>The value as a share of its range.</summary>
     public float NormalizedValue
     {
-        get => max > min ? (value - min) / (max - min) : 0;
-        set => Value = min + value * (max - min);
+        get => Max > Min ? (value - Min) / (Max - Min) : 0;
+        set => Value = Min + value * (Max - Min);
     }
 
-    public SliderDirection Direction { get => direction; set => Set(ref direction, value); }
+    public SliderDirection Direction { get; set => Set(ref field, value); }
 
     /// <summary>Stretches over its parent from the start up to the value.</summary>
-    public Rect? Fill { get => fill; set => Set(ref fill, value); }
+    public Rect? Fill { get; set => Set(ref field, value); }
 
     /// <summary>Sits in its parent at the value.</summary>
-    public Rect? Handle { get => handle; set => Set(ref handle, value); }
+    public Rect? Handle { get; set => Set(ref field, value); }
 
     /// <summary>The share of the track that the handle covers.</summary>
     internal virtual float HandleShare => 0;
 
-    internal int Axis => direction is SliderDirection.Up or SliderDirection.Down ? 1 : 0;
+    internal int Axis => Direction is SliderDirection.Up or SliderDirection.Down ? 1 : 0;
 
-    internal bool IsReversed => direction is SliderDirection.Left or SliderDirection.Down;
+    internal bool IsReversed => Direction is SliderDirection.Left or SliderDirection.Down;
 
     /// <summary>Shows a value without telling anybody; false when it was there already.</summary>
     internal bool SetQuietly(float newValue)
     {
-        newValue = Math.Clamp(newValue, min, Math.Max(min, max));
+        newValue = Math.Clamp(newValue, Min, Math.Max(Min, Max));
         if (newValue == value) return false;
         value = newValue;
         Arrange();
@@ -63,8 +57,8 @@ public class Slider : Component
     protected void Arrange()
     {
         var start = NormalizedValue * (1 - HandleShare);
-        Span(fill, 0, NormalizedValue);
-        Span(handle, start, start + HandleShare);
+        Span(Fill, 0, NormalizedValue);
+        Span(Handle, start, start + HandleShare);
     }
 
     void Span(Rect? rect, float from, float to)
