@@ -174,6 +174,46 @@ public class ScrollViewTests
         Assert.Equal(80, Place(scroll), 0.01);
     }
 
+    [Fact]
+    public void A_scrollbar_takes_room_from_the_view_only_while_it_is_needed()
+    {
+        using var run = new TestRun();
+        var scroll = Build(run, contentHeight: 400);
+        scroll.Viewport = scroll.AddRect("viewport");
+        scroll.Viewport.Pivot = At.TopLeft;
+        scroll.Content!.Object.SetParent(scroll.Viewport.Object);
+        scroll.Content.Pin(At.TopLeft, Vector2.Zero, new(300, 400));
+        var bar = scroll.AddChild<Scrollbar>("bar");
+        bar.Object.Rect!.Pin(At.BottomRight, Vector2.Zero, new(20, 500));
+        bar.Direction = SliderDirection.Up;
+        (scroll.VerticalScrollbar, scroll.VerticalScrollbarSpacing) = (bar, 5);
+        scroll.VerticalScrollbarVisibility = ScrollbarVisibility.AutoHideAndExpandViewport;
+
+        run.Host.Step(2);
+        Assert.False(bar.Object.Active);
+        Assert.Equal(new Vector2(500), scroll.Viewport.Size);
+
+        scroll.Content.Height = 1000;
+        run.Host.Step(2);
+        Assert.True(bar.Object.Active);
+        Assert.Equal(new Vector2(475, 500), scroll.Viewport.Size);
+        Assert.Equal((0.5f, 1f), (bar.Size, bar.Value));
+
+        bar.Value = 0.5f;
+        Assert.Equal(250, Place(scroll), 0.01);
+    }
+
+    [Fact]
+    public void A_list_at_rest_costs_no_memory()
+    {
+        using var run = new TestRun();
+        Build(run);
+        run.Host.Step(10);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        run.Host.Step(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     sealed class Item(ScrollView scroll) : Component, IBeginDrag, IDrag
     {
         public void OnBeginDrag(PointerEvent news) => scroll.OnBeginDrag(news);
