@@ -6,5 +6,7 @@ static class Exhibits
     public static IReadOnlyList<Exhibit> All { get; } =
     [
         new("effects", SpriteExhibits.Effects, 3),
+        new("shop", WindowExhibits.Shop, 2),
+        new("images", WindowExhibits.Images, 2),
     ];
 }
