@@ -1,0 +1,138 @@
+using System.Text;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>
+/// A line of text that the player can change. A press selects all of it, another one sets the caret; Enter or a press
+/// elsewhere ends the edit.
+/// </summary>
+public sealed class TextInput : Control
+{
+    const float CaretWidth = 3;
+    const float SelectionAlpha = 0.35f;
+    const double BlinkTime = 1;
+    const double FirstRepeat = 0.4, NextRepeat = 0.04;
+
+    readonly TextLayout measure = new();
+    int caret;
+    bool isAllSelected;
+    double movedAt;
+    double repeatAt;
+
+    /// <summary>Called with the text when an edit has ended; add with +=, or assign to replace everything.</summary>
+    public Action<string>? EditEnded { get; set; }
+
+    public bool IsEditing { get; private set; }
+
+    public string Text
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Label is not null) Label.Text = value;
+            MoveTo(Math.Min(caret, value.Length));
+        }
+    } = "";
+
+    /// <summary>How many characters the player can enter.</summary>
+    public int MaxLength { get; set; } = int.MaxValue;
+
+    /// <summary>Shows the text, in one line and at its full size.</summary>
+    public Label? Label { get; set; }
+
+    /// <summary>A child of the label that becomes the caret, or lies over the text while all of it is selected.</summary>
+    public Graphic? Caret { get; set; }
+
+    public override void Update()
+    {
+        base.Update();
+        if (IsEditing) Read(App.Input);
+        if (IsEditing != (IsSelected && IsInteractable)) Edit(!IsEditing);
+        if (Caret is null) return;
+        var isLit = (App.Time.RealNow - movedAt) % BlinkTime < BlinkTime / 2;
+        Caret.Tint = Color.White.WithAlpha(!IsEditing ? 0 : isAllSelected ? SelectionAlpha : isLit ? 1 : 0);
+    }
+
+    public override void OnPointerDown(PointerEvent news)
+    {
+        base.OnPointerDown(news);
+        if (!IsEditing || !news.IsPrimary || Label is null) return;
+        var x = Label.Object.WorldToLocal(news.Position).X - Label.Rect.Area.Min.X;
+        var place = 0;
+        while (place < Text.Length && (PlaceOf(place) + PlaceOf(After(place))) / 2 < x) place = After(place);
+        MoveTo(place);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (IsEditing) Edit(false);
+    }
+
+    void Edit(bool begins)
+    {
+        IsEditing = begins;
+        MoveTo(Text.Length, selectsAll: begins);
+        if (!begins) EditEnded?.Invoke(Text);
+    }
+
+    void Read(Input input)
+    {
+        // An angle bracket could begin a tag.
+        foreach (var rune in input.Typed.EnumerateRunes())
+            if (!Rune.IsControl(rune) && rune.Value != '<') Replace(caret, caret, rune.ToString());
+
+        if (Strikes(Key.Backspace)) Replace(Before(caret), caret, "");
+        if (Strikes(Key.Delete)) Replace(caret, After(caret), "");
+        if (Strikes(Key.Left)) MoveTo(isAllSelected ? 0 : Before(caret));
+        if (Strikes(Key.Right)) MoveTo(After(caret));
+        if (Strikes(Key.Home)) MoveTo(0);
+        if (Strikes(Key.End)) MoveTo(Text.Length);
+        if (input.IsDown(Key.Control) && input.WentDown(Key.A)) MoveTo(Text.Length, selectsAll: true);
+        if (input.WentDown(Key.Enter)) App.Interface.Selected = null;
+    }
+
+    void Replace(int from, int to, string part)
+    {
+        if (isAllSelected) (from, to) = (0, Text.Length);
+        if (part.Length > 0 && Text.Length - (to - from) + part.Length > MaxLength) return;
+        Text = Text[..from] + part + Text[to..];
+        MoveTo(from + part.Length);
+    }
+
+    void MoveTo(int place, bool selectsAll = false)
+    {
+        (caret, isAllSelected, movedAt) = (place, selectsAll, App.Time.RealNow);
+        if (Caret is null || Label is null) return;
+        if (selectsAll) Caret.Rect.TieTo(Edge.Left, PlaceOf(0), PlaceOf(Text.Length) - PlaceOf(0));
+        else Caret.Rect.TieTo(Edge.Left, PlaceOf(caret), CaretWidth);
+    }
+
+    /// <summary>Way from the label's left edge to a place between two characters.</summary>
+    float PlaceOf(int place)
+    {
+        var start = Label!.Style.Align.X * (Label.Rect.Width - Label.PreferredWidth);
+        return start + WidthOf(Text[..place] + "|") - WidthOf("|");
+    }
+
+    float WidthOf(string part)
+    {
+        measure.Set(part, Label!.Style);
+        return measure.NaturalWidth;
+    }
+
+    int Before(int place) => Math.Max(0, place - (place > 1 && char.IsLowSurrogate(Text[place - 1]) ? 2 : 1));
+
+    int After(int place) => Math.Min(Text.Length, place + (place < Text.Length && char.IsHighSurrogate(Text[place]) ? 2 : 1));
+
+    /// <summary>Whether a key went down, or repeats because it is held.</summary>
+    bool Strikes(Key key)
+    {
+        var now = App.Time.RealNow;
+        var isFirst = App.Input.WentDown(key);
+        if (!isFirst && (!App.Input.IsDown(key) || now < repeatAt)) return false;
+        repeatAt = now + (isFirst ? FirstRepeat : NextRepeat);
+        return true;
+    }
+}
