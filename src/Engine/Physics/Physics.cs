@@ -1,13 +1,114 @@
+using System.Numerics;
+
 namespace Dunetrekka.Engine;
 
-/// <summary>The world's rigid bodies.</summary>
-public sealed class Physics
+/// <summary>The world's rigid bodies, how they step and how they are shown.</summary>
+public sealed partial class Physics
 {
-    internal void Step(float seconds) { }
+    static readonly Vector2 EarthGravity = new(0, -9.81f);
+
+    readonly List<Body> bodies = [];
+    readonly List<Collider> colliders = [];
+    readonly List<Joint> joints = [];
+    readonly List<Joint> broken = [];
+    readonly Contacts contacts;
+    Aether.SolverIterations iterations = new()
+    {
+        VelocityIterations = 20,
+        PositionIterations = 8,
+        TOIVelocityIterations = 8,
+        TOIPositionIterations = 20,
+        AutoClearForces = true,
+    };
+
+    internal Physics()
+    {
+        contacts = new(World);
+        World.ContactManager.ContactFilter = (a, b) => MayTouch((Collider)a.Tag, (Collider)b.Tag);
+        World.Add(Anchor);
+    }
+
+    /// <summary>Metres a second, each second.</summary>
+    public Vector2 Gravity
+    {
+        get => World.Gravity.ToEngine();
+        set
+        {
+            World.Gravity = value.ToAether();
+            foreach (var body in bodies) body.Current.Awake = true;
+        }
+    }
+
+    internal Aether.World World { get; } = new(EarthGravity.ToAether());
+
+    /// <summary>What joints hold on to that connect a body to the world.</summary>
+    internal Aether.Body Anchor { get; } = new();
+
+    internal float StepsPerSecond { get; private set; } = 1 / Clock.DefaultFixedStep;
+
+    /// <summary>Set when a body was placed by hand.</summary>
+    internal bool HasPlacedBodies { get; set; }
+
+    internal void Add(Body body) => bodies.Add(body);
+
+    internal void Remove(Body body) => bodies.Remove(body);
+
+    internal void Add(Collider collider) => colliders.Add(collider);
+
+    internal void Remove(Collider collider) => colliders.Remove(collider);
+
+    internal void Add(Joint joint) => joints.Add(joint);
+
+    internal void Remove(Joint joint) => joints.Remove(joint);
+
+    internal void Step(float seconds)
+    {
+        StepsPerSecond = 1 / seconds;
+        FollowObjects();
+        foreach (var joint in joints) joint.TakeHold();
+        foreach (var body in bodies) body.BeforeStep(seconds);
+        World.Step(seconds, ref iterations);
+
+        for (var i = bodies.Count - 1; i >= 0; i--)
+            if (!bodies[i].AfterStep()) bodies[i].GiveUp();
+        ShowLastStep();
+
+        foreach (var joint in joints)
+            if (joint.IsOverloaded) broken.Add(joint);
+        contacts.Tell();
+        foreach (var joint in broken)
+            if (joint.IsRunning) joint.Break();
+        broken.Clear();
+    }
 
     /// <summary>Moves the bodies' objects to where they are drawn: a share of the way between the last two steps.</summary>
-    internal void ShowBetweenSteps(float share) { }
+    internal void ShowBetweenSteps(float share)
+    {
+        FollowObjects();
+        foreach (var body in bodies) body.ShowBetweenSteps(share);
+    }
 
     /// <summary>Moves them back to where the last step left them, which is what game code reads.</summary>
-    internal void ShowLastStep() { }
+    internal void ShowLastStep()
+    {
+        foreach (var body in bodies) body.ShowLastStep();
+    }
+
+    /// <summary>Takes over what was changed by hand on the objects, and puts bodies whose objects are nested in order.</summary>
+    void FollowObjects()
+    {
+        var (depth, inOrder) = (0, true);
+        foreach (var body in bodies)
+        {
+            body.TakePlacement();
+            inOrder &= body.RefreshDepth() >= depth;
+            depth = body.Depth;
+        }
+        if (!inOrder) bodies.Sort(static (a, b) => (a.Depth, a.Serial).CompareTo((b.Depth, b.Serial)));
+        foreach (var collider in colliders) collider.Follow();
+
+        if (!HasPlacedBodies) return;
+        foreach (var joint in joints) joint.ForgetTurns();
+        HasPlacedBodies = false;
+    }
 }

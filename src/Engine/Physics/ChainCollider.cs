@@ -1,0 +1,51 @@
+using System.Numerics;
+using nkast.Aether.Physics2D.Collision.Shapes;
+using nkast.Aether.Physics2D.Common;
+using Vector2 = System.Numerics.Vector2;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>A line of edges, for ground. Wheels roll over its joints smoothly.</summary>
+public sealed class ChainCollider : Collider
+{
+    // Metres. Long ground is held in pieces, each of which knows the next corner of its neighbours.
+    const float PieceLength = 50;
+    const float ShortestEdge = 0.01f;
+
+    Vector2[] points = [];
+
+    /// <summary>The corners in order, in the object's space.</summary>
+    public IReadOnlyList<Vector2> Points
+    {
+        get => points;
+        set
+        {
+            points = [.. value];
+            Rebuild();
+        }
+    }
+
+    internal override ReadOnlySpan<Vector2> Outline => points;
+
+    internal override IEnumerable<Shape> Shapes(Matrix3x2 toBody, float density)
+    {
+        var corners = WithoutDoubles(points.ToVertices(toBody));
+        for (var (start, end) = (0, 0); end < corners.Count - 1; start = end)
+        {
+            for (var length = 0f; end < corners.Count - 1 && length < PieceLength; end++)
+                length += Vector2.Distance(corners[end].ToEngine(), corners[end + 1].ToEngine());
+            var piece = new ChainShape(new Vertices(corners.GetRange(start, end - start + 1)));
+            if (start > 0) piece.PrevVertex = corners[start - 1];
+            if (end < corners.Count - 1) piece.NextVertex = corners[end + 1];
+            yield return piece;
+        }
+    }
+
+    static Vertices WithoutDoubles(Vertices corners)
+    {
+        var kept = new Vertices(corners.Count);
+        foreach (var corner in corners)
+            if (kept.Count == 0 || Vector2.Distance(kept[^1].ToEngine(), corner.ToEngine()) > ShortestEdge) kept.Add(corner);
+        return kept;
+    }
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+using nkast.Aether.Physics2D.Collision.Shapes;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>What the collider is made of inside the physics library.</summary>
+public abstract partial class Collider
+{
+    readonly List<Aether.Fixture> fixtures = [];
+    Body? home;
+    Aether.Body? ground;
+    Vector2 scale;
+    int placed;
+    int layer;
+
+    internal bool IsInWorld => IsRunning && home is null or { IsPresent: true };
+
+    /// <summary>The library's shapes; the matrix leads from the object's space to the body's.</summary>
+    internal abstract IEnumerable<Shape> Shapes(Matrix3x2 toBody, float density);
+
+    /// <summary>Joins the nearest body, when there is a new one or the old one has gone.</summary>
+    internal void FindBody()
+    {
+        if (IsRunning && Object.GetAbove<Body>() != home) Rebuild();
+    }
+
+    /// <summary>Follows changes of the object's layer, and of its place if the collider is ground.</summary>
+    internal void Follow()
+    {
+        if (layer != Object.Layer) Refilter();
+        if (ground is null || placed == Object.PlacementVersion) return;
+        if (scale != Object.Scale) Rebuild();
+        else ground.Place(ObjectPose());
+        placed = Object.PlacementVersion;
+    }
+
+    internal void RefreshMaterial()
+    {
+        if (fixtures.Count == 0) return;
+        foreach (var fixture in fixtures) (fixture.Friction, fixture.Restitution) = (Material.Friction, Material.Bounce);
+        for (var edge = fixtures[0].Body.ContactList; edge is not null; edge = edge.Next)
+        {
+            edge.Contact.ResetFriction();
+            edge.Contact.ResetRestitution();
+        }
+    }
+
+    /// <summary>Has every pair with this collider decided anew.</summary>
+    internal void Refilter()
+    {
+        layer = Object.Layer;
+        foreach (var fixture in fixtures)
+        {
+            // The group itself has no use here; changing it is the library's way to ask again.
+            fixture.CollisionGroup = 1;
+            fixture.CollisionGroup = 0;
+        }
+        if (IsTrigger && IsRunning) App.Physics.Wake(Bounds);
+    }
+
+    protected override void OnEnabled()
+    {
+        App.Physics.Add(this);
+        Build();
+    }
+
+    protected override void OnDisabled()
+    {
+        Clear();
+        App.Physics.Remove(this);
+    }
+
+    protected void Rebuild()
+    {
+        if (!IsRunning) return;
+        Clear();
+        Build();
+    }
+
+    void Build()
+    {
+        home = Object.GetAbove<Body>();
+        home?.Add(this);
+        var body = home?.Current ?? MakeGround();
+        var origin = home?.Object ?? Object;
+        var toBody = Object.ToWorld;
+        toBody.Translation -= origin.Position;
+        toBody *= Matrix3x2.CreateRotation(-Angle.ToRadians(origin.Rotation));
+
+        foreach (var shape in Shapes(toBody, IsTrigger ? 0 : 1))
+        {
+            var fixture = new Aether.Fixture(shape) { Tag = this, IsSensor = IsTrigger };
+            fixtures.Add(fixture);
+            body.Add(fixture);
+        }
+        home?.RefreshMass();
+        RefreshMaterial();
+        layer = Object.Layer;
+        if (IsTrigger) App.Physics.Wake(Bounds);
+    }
+
+    void Clear()
+    {
+        foreach (var fixture in fixtures) fixture.Body.Remove(fixture);
+        fixtures.Clear();
+        if (ground is not null) App.Physics.World.Remove(ground);
+        ground = null;
+        home?.Remove(this);
+        home?.RefreshMass();
+    }
+
+    Aether.Body MakeGround()
+    {
+        ground = new();
+        App.Physics.World.Add(ground);
+        ground.Place(ObjectPose());
+        (scale, placed) = (Object.Scale, Object.PlacementVersion);
+        return ground;
+    }
+
+    Pose ObjectPose() => new(Object.Position, Angle.ToRadians(Object.Rotation));
+}

@@ -1,0 +1,18 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>Welds two bodies together.</summary>
+public sealed class FixedJoint : Joint
+{
+    AetherJoints.WeldJoint? native;
+
+    internal override float ReferenceAngle { get => native!.ReferenceAngle; set => native!.ReferenceAngle = value; }
+
+    internal override AetherJoints.Joint Make(Aether.Body body, Aether.Body connected) =>
+        native = new(body, connected, default, default);
+
+    internal override void Apply()
+    {
+        if (native is null) return;
+        (native.LocalAnchorA, native.LocalAnchorB) = (NativeAnchor, NativeConnectedAnchor);
+    }
+}

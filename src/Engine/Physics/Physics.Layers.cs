@@ -1,0 +1,25 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>Who touches whom.</summary>
+public sealed partial class Physics
+{
+    const int LayerCount = 32;
+
+    readonly uint[] touchable = [.. Enumerable.Repeat(LayerMask.All, LayerCount)];
+
+    /// <summary>Whether things on two layers touch; all do until told otherwise.</summary>
+    public bool LayersTouch(int a, int b) => touchable[a].Includes(b);
+
+    public void SetLayersTouch(int a, int b, bool touch)
+    {
+        if (LayersTouch(a, b) == touch) return;
+        touchable[a] ^= 1u << b;
+        if (a != b) touchable[b] ^= 1u << a;
+        foreach (var collider in colliders) collider.Refilter();
+    }
+
+    /// <summary>Lets two colliders pass through each other, or touch again.</summary>
+    public void IgnoreCollision(Collider a, Collider b, bool ignore = true) => a.Ignore(b, ignore);
+
+    bool MayTouch(Collider a, Collider b) => LayersTouch(a.Object.Layer, b.Object.Layer) && !a.Ignores(b) && !b.Ignores(a);
+}

@@ -1,0 +1,33 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>
+/// Lets the connected body turn freely and travel along an axis of this one, on a spring. The travel has no limits; add a
+/// <see cref="SliderJoint"/> where it needs some.
+/// </summary>
+public sealed class WheelJoint : Joint
+{
+    AetherJoints.WheelJoint? native;
+
+    /// <summary>Direction of travel, in degrees of this body's object.</summary>
+    public float AxisAngle { get; set => Set(ref field, value); } = 90;
+
+    /// <summary>Stiffness as the spring's swings a second; 0 is no spring.</summary>
+    public float Frequency { get; set => Set(ref field, value); } = 2;
+
+    /// <summary>0 lets the spring swing on, 1 brings it to rest without a swing.</summary>
+    public float DampingRatio { get; set => Set(ref field, value); } = 0.7f;
+
+    /// <summary>Metres that the connected body has travelled along the axis.</summary>
+    public float CurrentTranslation => native?.JointTranslation ?? 0;
+
+    internal override AetherJoints.Joint Make(Aether.Body body, Aether.Body connected) =>
+        native = new(body, connected, default, default);
+
+    internal override void Apply()
+    {
+        if (native is null) return;
+        (native.LocalAnchorA, native.LocalAnchorB) = (NativeAnchor, NativeConnectedAnchor);
+        native.Axis = WorldAxis(native.BodyA, AxisAngle);
+        (native.Frequency, native.DampingRatio) = (Frequency, DampingRatio);
+    }
+}
