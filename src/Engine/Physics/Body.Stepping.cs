@@ -56,11 +56,13 @@ public sealed partial class Body
 
     internal void RefreshMass()
     {
+        var velocity = native.LinearVelocity;
         native.ResetMassData();
         var inertia = native.Inertia > 0 ? native.Inertia / native.Mass * mass : BareInertia * mass;
         native.Mass = mass;
         native.Inertia = inertia;
         if (centerOfMass is { } center && Object is not null) native.LocalCenter = ToFrame(center).ToAether();
+        if (!IsPresent) native.LinearVelocity = velocity;
         LeaveRail();
     }
 
