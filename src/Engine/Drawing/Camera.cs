@@ -5,6 +5,8 @@ namespace Dunetrekka.Engine;
 /// <summary>Looks at the world from its object's position and draws it to the screen or into a texture.</summary>
 public sealed class Camera : Component
 {
+    Texture? lightTexture;
+
     /// <summary>Half the height of the view, in metres.</summary>
     public float Size { get; set; } = 5;
 
@@ -39,5 +41,19 @@ public sealed class Camera : Component
 
     protected override void OnEnabled() => App.Drawing.Add(this);
 
-    protected override void OnDisabled() => App.Drawing.Remove(this);
+    protected override void OnDisabled()
+    {
+        App.Drawing.Remove(this);
+        lightTexture?.Dispose();
+        lightTexture = null;
+    }
+
+    /// <summary>Holds the light that falls on what the camera sees, at half the picture's size.</summary>
+    internal Texture LightTexture()
+    {
+        var (width, height) = ((int)PixelSize.X / 2 + 1, (int)PixelSize.Y / 2 + 1);
+        if (lightTexture?.Width == width && lightTexture.Height == height) return lightTexture;
+        lightTexture?.Dispose();
+        return lightTexture = new(width, height, isTarget: true);
+    }
 }

@@ -31,7 +31,7 @@ sealed class CardStates(GraphicsDevice device)
     /// <summary>False when the clip leaves nothing to draw.</summary>
     public bool Set(in DrawState state, in Pass pass)
     {
-        device.SamplerStates[0] = SamplerState.LinearClamp;
+        device.SamplerStates[0] = state.Texture is { Repeats: true } ? SamplerState.LinearWrap : SamplerState.LinearClamp;
         device.BlendState =
             state.Stencil == StencilUse.Shape ? Invisible : state.Shader is { IsLight: true } ? Light : BlendState.AlphaBlend;
         device.DepthStencilState = MaskState(state.Stencil, state.Mask);

@@ -12,7 +12,7 @@ public sealed class DrawList
     Vertex[] vertices = new Vertex[4096];
     ushort[] meshIndices = new ushort[1024];
     int[] indices = new int[6144];
-    Piece[] pieces = new Piece[1024];
+    Piece[] pieces = new Piece[1024], reordered = [];
     ulong[] keys = new ulong[1024];
     int vertexCount, meshIndexCount, indexCount, pieceCount, firstOfPass;
     readonly List<Batch> batches = [];
@@ -42,6 +42,19 @@ public sealed class DrawList
         return Add(state, vertexCount, first, indices.Length);
     }
 
+    internal int PieceCount => pieceCount;
+
+    /// <summary>Gives all pieces since the given one a common place in the picture; their own places count among themselves.</summary>
+    internal void Unite(int firstPiece, in DrawState place)
+    {
+        var sorted = keys.AsSpan(firstPiece, pieceCount - firstPiece);
+        sorted.Sort();
+        Grow(ref reordered, sorted.Length);
+        for (var i = 0; i < sorted.Length; i++) reordered[i] = pieces[PieceOf(sorted[i])];
+        reordered.AsSpan(0, sorted.Length).CopyTo(pieces.AsSpan(firstPiece));
+        for (var i = 0; i < sorted.Length; i++) sorted[i] = KeyOf(place, firstPiece + i);
+    }
+
     internal void Clear()
     {
         vertexCount = meshIndexCount = indexCount = firstOfPass = 0;
@@ -57,7 +70,7 @@ public sealed class DrawList
         var firstBatch = batches.Count;
         var sorted = keys.AsSpan(firstOfPass, pieceCount - firstOfPass);
         sorted.Sort();
-        foreach (var key in sorted) Append(pieces[key & (1 << SequenceBits) - 1], firstBatch);
+        foreach (var key in sorted) Append(pieces[PieceOf(key)], firstBatch);
         firstOfPass = pieceCount;
         passes.Add(new(toClip, pixelSize, target, background, firstBatch, batches.Count - firstBatch));
     }
@@ -70,7 +83,7 @@ public sealed class DrawList
             Grow(ref keys, pieceCount + 1);
         }
         pieces[pieceCount] = new(state, vertexCount, count, firstIndex, indexCount);
-        keys[pieceCount] = Share(state.Layer, LayerBits) << OrderBits + SequenceBits | Share(state.Order, OrderBits) << SequenceBits | (uint)pieceCount;
+        keys[pieceCount] = KeyOf(state, pieceCount);
         pieceCount++;
 
         var first = vertexCount;
@@ -96,6 +109,11 @@ public sealed class DrawList
         if (batches.Count > firstBatch && batches[^1].Join(piece) is { } joined) batches[^1] = joined;
         else batches.Add(new(piece.State, first, piece.IndexCount));
     }
+
+    static ulong KeyOf(in DrawState place, int piece) =>
+        Share(place.Layer, LayerBits) << OrderBits + SequenceBits | Share(place.Order, OrderBits) << SequenceBits | (uint)piece;
+
+    static int PieceOf(ulong key) => (int)(key & (1 << SequenceBits) - 1);
 
     /// <summary>A number as a part of the sorting key, where all parts count from zero up.</summary>
     static ulong Share(int value, int bits) => (ulong)(Math.Clamp(value, -1 << bits - 1, (1 << bits - 1) - 1) + (1 << bits - 1));

@@ -6,20 +6,37 @@ namespace Dunetrekka.Engine;
 public sealed class Drawing
 {
     readonly DrawList list = new();
-    readonly List<Renderer> renderers = [];
+    readonly List<Sorted> renderers = [];
+    readonly List<SortingGroup> groups = [];
     readonly List<Camera> cameras = [];
     string? captureFile;
+    bool groupsChanged;
 
     public SortingLayers SortingLayers { get; } = new();
 
     public IReadOnlyList<Camera> Cameras => cameras;
 
+    internal Lights Lights { get; } = new();
+
     /// <summary>Writes the next finished picture as a PNG file.</summary>
     public void Capture(string file) => captureFile = file;
 
-    internal void Add(Renderer renderer) => renderers.Add(renderer);
+    internal void Add(Sorted renderer)
+    {
+        renderers.Add(renderer);
+        if (renderer is not SortingGroup group) return;
+        groups.Add(group);
+        groupsChanged = true;
+    }
 
-    internal void Remove(Renderer renderer) => renderers.Remove(renderer);
+    internal void Remove(Sorted renderer)
+    {
+        renderers.Remove(renderer);
+        if (renderer is not SortingGroup group) return;
+        groups.Remove(group);
+        group.Release();
+        groupsChanged = true;
+    }
 
     internal void Add(Camera camera) => cameras.Add(camera);
 
@@ -28,6 +45,7 @@ public sealed class Drawing
     internal void Draw()
     {
         list.Clear();
+        Regroup();
         cameras.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Serial.CompareTo(b.Serial));
         foreach (var camera in cameras) Draw(camera);
 
@@ -40,14 +58,23 @@ public sealed class Drawing
 
     void Draw(Camera camera)
     {
-        var view = camera.View;
+        var eye = new Eye(camera.View, camera.CullingMask);
+        var light = Lights.Draw(list, camera, eye);
         foreach (var renderer in renderers)
-        {
-            if ((camera.CullingMask >> renderer.Object.Layer & 1) == 0 || !renderer.WorldBounds.Overlaps(view)) continue;
-            try { renderer.Draw(list, renderer.Place); }
-            catch (Exception error) { renderer.Report(error); }
-        }
+            if (renderer.Group is null) renderer.Show(list, eye);
+        if (light is not null) Lights.Lay(list, light, eye.View);
+
         var background = camera.Background.A > 0 || camera.Target is not null ? camera.Background : (Color?)null;
         list.EndPass(camera.ToClip, camera.PixelSize, camera.Target, background);
+    }
+
+    /// <summary>Brings the sorting groups up to date when something below one of them came or went.</summary>
+    void Regroup()
+    {
+        foreach (var group in groups) groupsChanged |= group.HasChanged;
+        if (!groupsChanged) return;
+        foreach (var group in groups) group.Release();
+        foreach (var group in groups) group.Gather();
+        groupsChanged = false;
     }
 }

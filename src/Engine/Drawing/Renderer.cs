@@ -1,16 +1,19 @@
 namespace Dunetrekka.Engine;
 
 /// <summary>A component that draws itself into the world.</summary>
-public abstract class Renderer : Component
+public abstract class Renderer : Sorted
 {
-    /// <summary>Name from <see cref="SortingLayers"/>; later layers are drawn over earlier ones.</summary>
-    public string SortingLayer { get; set; } = SortingLayers.Default;
-
-    public int SortingOrder { get; set; }
-
     public Color Color { get; set; } = Color.White;
 
     public Effects Effects { get; set; }
+
+    /// <summary>None is the ordinary sprite shader.</summary>
+    public Shader? Shader { get; set; }
+
+    /// <summary>How the renderer takes part in the shape mask of the number <see cref="Mask"/>.</summary>
+    public StencilUse Stencil { get; set; }
+
+    public byte Mask { get; set; }
 
     /// <summary>What the renderer may cover, for culling and for game code that asks how big it is.</summary>
     public abstract Bounds WorldBounds { get; }
@@ -18,9 +21,12 @@ public abstract class Renderer : Component
     /// <summary>Adds the renderer's pieces; called only while the camera can see its bounds.</summary>
     public abstract void Draw(DrawList list, in DrawState place);
 
-    internal DrawState Place => new(null, App.Drawing.SortingLayers.IndexOf(SortingLayer), SortingOrder);
-
-    protected override void OnEnabled() => App.Drawing.Add(this);
-
-    protected override void OnDisabled() => App.Drawing.Remove(this);
+    internal override void Show(DrawList list, in Eye eye)
+    {
+        try
+        {
+            if (eye.Sees(this, WorldBounds)) Draw(list, Place with { Shader = Shader, Stencil = Stencil, Mask = Mask });
+        }
+        catch (Exception error) { Report(error); }
+    }
 }

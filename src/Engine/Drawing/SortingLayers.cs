@@ -7,7 +7,12 @@ public sealed class SortingLayers
 
     readonly List<string> names = [Default];
 
-    /// <summary>Sets all layers from back to front; <see cref="Default"/> must be among them.</summary>
+    public IReadOnlyList<string> Names => names;
+
+    /// <summary>Lights reach up to this layer; later ones show their own colours. None lights all.</summary>
+    public string? LastLit { get; set; }
+
+    /// <summary>Sets all layers from back to front, before anything is drawn; <see cref="Default"/> must be among them.</summary>
     public void Set(params string[] backToFront)
     {
         if (!backToFront.Contains(Default)) throw new ArgumentException($"\"{Default}\" is missing.", nameof(backToFront));

@@ -27,5 +27,15 @@ public sealed class Sprite(string name, Vector2 size)
     /// <summary>Texture coordinates of the covered part's upper left and lower right corner.</summary>
     public (Vector2 TopLeft, Vector2 BottomRight) Area { get; internal set; } = (Vector2.Zero, Vector2.One);
 
+    /// <summary>A sprite that shows a whole texture, for example what a camera has drawn.</summary>
+    public static Sprite Of(Texture texture) => new("texture", new(texture.Width, texture.Height)) { Texture = texture };
+
+    /// <summary>The texture coordinates of a point given as a share of the picture from its lower left corner.</summary>
+    internal Vector2 ToTexture(Vector2 point)
+    {
+        var share = (point - Covered.Min) / Covered.Size;
+        return Area.TopLeft + new Vector2(share.X, 1 - share.Y) * (Area.BottomRight - Area.TopLeft);
+    }
+
     public override string ToString() => name;
 }

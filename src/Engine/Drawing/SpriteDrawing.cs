@@ -78,15 +78,7 @@ public static class SpriteDrawing
                 texture.TopLeft + new Vector2(shown.Max.X - covered.Min.X, covered.Max.Y - shown.Min.Y) * texels);
         }
 
-        void Put(Span<Vertex> quad, Bounds area, Vector2 topLeft, Vector2 bottomRight)
-        {
-            var corner = Vector2.Transform(new(area.Min.X, area.Max.Y), toWorld);
-            var right = new Vector2(toWorld.M11, toWorld.M12) * area.Width;
-            var down = new Vector2(toWorld.M21, toWorld.M22) * -area.Height;
-            quad[3] = new(corner + down, new(topLeft.X, bottomRight.Y), tint, effects);
-            quad[2] = new(corner + right + down, bottomRight, tint, effects);
-            quad[1] = new(corner + right, new(bottomRight.X, topLeft.Y), tint, effects);
-            quad[0] = new(corner, topLeft, tint, effects);
-        }
+        void Put(Span<Vertex> quad, Bounds area, Vector2 topLeft, Vector2 bottomRight) =>
+            Quad.Fill(quad, area, toWorld, topLeft, bottomRight, tint, effects);
     }
 }

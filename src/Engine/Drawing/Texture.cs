@@ -12,6 +12,9 @@ public sealed class Texture(int width, int height, bool isTarget = false) : IDis
 
     public bool IsTarget => isTarget;
 
+    /// <summary>Starts again beyond its edges instead of holding the outermost pixels.</summary>
+    public bool Repeats { get; init; }
+
     /// <summary>Rows from top to bottom; none for targets and without a screen.</summary>
     public byte[]? Pixels { get; set; }
 

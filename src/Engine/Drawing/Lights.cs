@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>
+/// The lights that are on. Each camera draws them into a texture of half its size, which is then laid over the lit layers.
+/// Its middle grey leaves colours as they are.
+/// </summary>
+sealed class Lights
+{
+    readonly List<Light> lights = [];
+
+    readonly Shader glow = new("light", """
+        void main()
+        {
+            float way = length(uv), near = max(1.0 - way, 0.0);
+            float turn = degrees(acos(clamp(uv.x / max(way, 0.0001), -1.0, 1.0)));
+            float cone = 1.0 - smoothstep(fx.y * 0.7, fx.y, turn);
+            gl_FragColor = vec4(tint.rgb * fx.x * 0.5 * near * near * (3.0 - 2.0 * near) * cone, 0.0);
+        }
+        """);
+
+    readonly Shader overlay = new("lit", "void main() { gl_FragColor = picture(); }") { IsLight = true };
+
+    public void Add(Light light) => lights.Add(light);
+
+    public void Remove(Light light) => lights.Remove(light);
+
+    /// <summary>Draws what the camera's world is lit with; returns nothing when no light is on.</summary>
+    public Texture? Draw(DrawList list, Camera camera, in Eye eye)
+    {
+        if (lights.Count == 0) return null;
+        var everywhere = new Vector3();
+        var hasGlobal = false;
+        foreach (var light in lights)
+        {
+            if (light.Radius is { } radius)
+            {
+                if (light.Intensity > 0 && eye.Sees(light, Bounds.Around(light.Object.Position, new(radius * 2)))) Add(list, light, radius);
+            }
+            else if ((eye.Layers >> light.Object.Layer & 1) != 0)
+            {
+                everywhere += new Vector3(light.Color.R, light.Color.G, light.Color.B) * light.Intensity;
+                hasGlobal = true;
+            }
+        }
+        if (!hasGlobal) everywhere = Vector3.One;
+        everywhere /= 2;
+
+        var texture = camera.LightTexture();
+        list.EndPass(camera.ToClip, new(texture.Width, texture.Height), texture, new Color(everywhere.X, everywhere.Y, everywhere.Z));
+        return texture;
+    }
+
+    /// <summary>Lays the light over all layers that it reaches.</summary>
+    public void Lay(DrawList list, Texture texture, Bounds view)
+    {
+        var layers = App.Drawing.SortingLayers;
+        var last = layers.LastLit is { } name ? layers.IndexOf(name) : layers.Names.Count;
+        var quad = list.Quads(new(texture, last, int.MaxValue, overlay));
+        Quad.Fill(quad, view, Matrix3x2.Identity, Vector2.Zero, Vector2.One, Vertex.Pack(Color.White));
+    }
+
+    void Add(DrawList list, Light light, float radius)
+    {
+        const float AllAround = 360;
+        var halfSpread = light.Spread >= AllAround ? AllAround : light.Spread / 2;
+        var toWorld = Matrix3x2.CreateRotation(Angle.ToRadians(light.Object.Rotation));
+        toWorld.Translation = light.Object.Position;
+        Quad.Fill(
+            list.Quads(new(null, Shader: glow)), Bounds.Around(Vector2.Zero, new(radius * 2)), toWorld, new(-1, 1), new(1, -1),
+            Vertex.Pack(light.Color), new(light.Intensity, halfSpread));
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>Shows triangles that are made at run time, in plain colour or filled with a sprite.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    Vector2[] points = [], texturePoints = [];
+    ushort[] triangles = [];
+    Bounds bounds;
+
+    /// <summary>None fills with plain colour.</summary>
+    public Sprite? Sprite { get; set; }
+
+    /// <summary>Moves the sprite over the triangles, as a share of its size.</summary>
+    public Vector2 TextureOffset { get; set; }
+
+    public override Bounds WorldBounds => bounds.Transform(Object.ToWorld);
+
+    /// <summary>Sets the shape anew.</summary>
+    /// <param name="points">Corners in the object's space.</param>
+    /// <param name="texturePoints">The point of the sprite at each corner, from 0, 0 at its lower left to 1, 1; beyond that a pattern repeats.</param>
+    /// <param name="triangles">Three corners each.</param>
+    public void SetShape(ReadOnlySpan<Vector2> points, ReadOnlySpan<Vector2> texturePoints, ReadOnlySpan<ushort> triangles)
+    {
+        this.texturePoints = texturePoints.ToArray();
+        this.triangles = triangles.ToArray();
+        this.points = new Vector2[points.Length];
+        MovePoints(points);
+    }
+
+    /// <summary>Moves the corners of the present shape.</summary>
+    public void MovePoints(ReadOnlySpan<Vector2> newPoints)
+    {
+        newPoints.CopyTo(points);
+        bounds = Bounds.Of(newPoints);
+    }
+
+    public override void Draw(DrawList list, in DrawState place)
+    {
+        if (Sprite is { Texture: null }) return;
+        var (toWorld, tint) = (Object.ToWorld, Vertex.Pack(Color));
+        var vertices = list.Mesh(place with { Texture = Sprite?.Texture }, points.Length, triangles);
+        for (var i = 0; i < points.Length; i++)
+        {
+            var texturePoint = i < texturePoints.Length ? texturePoints[i] + TextureOffset : default;
+            vertices[i] = new(Vector2.Transform(points[i], toWorld), Sprite?.ToTexture(texturePoint) ?? texturePoint, tint, Effects);
+        }
+    }
+}

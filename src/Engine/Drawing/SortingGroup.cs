@@ -1,0 +1,48 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>Draws all renderers on its object and below it as one, so that nothing else comes between them.</summary>
+public sealed class SortingGroup : Sorted
+{
+    readonly List<Sorted> members = [];
+    int treeVersion;
+
+    internal bool HasChanged => treeVersion != Object.TreeVersion;
+
+    internal override void Show(DrawList list, in Eye eye)
+    {
+        var first = list.PieceCount;
+        foreach (var member in members)
+            if (member.IsRunning) member.Show(list, eye);
+        list.Unite(first, Place);
+    }
+
+    internal void Release()
+    {
+        foreach (var member in members) member.Group = null;
+        members.Clear();
+    }
+
+    internal void Gather()
+    {
+        treeVersion = Object.TreeVersion;
+        Gather(Object);
+    }
+
+    void Gather(SceneObject from)
+    {
+        if (from != Object && from.Get<SortingGroup>() is { IsRunning: true } inner)
+        {
+            Take(inner);
+            return;
+        }
+        foreach (var component in from.Components)
+            if (component is Renderer renderer) Take(renderer);
+        foreach (var child in from.Children) Gather(child);
+    }
+
+    void Take(Sorted member)
+    {
+        member.Group = this;
+        members.Add(member);
+    }
+}
