@@ -6,6 +6,7 @@ static class Exhibits
     public static IReadOnlyList<Exhibit> All { get; } =
     [
         new("effects", SpriteExhibits.Effects, 3),
+        new("world", SpriteExhibits.World, 3),
         new("shop", WindowExhibits.Shop, 2),
         new("images", WindowExhibits.Images, 2),
     ];

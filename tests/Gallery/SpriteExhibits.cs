@@ -7,8 +7,7 @@ static class SpriteExhibits
 {
     public static void Effects()
     {
-        var camera = App.Scenes.Active.Create("Camera").Add<Camera>();
-        camera.Background = Color.Hex("#E8C48A");
+        Camera().Background = Color.Hex("#E8C48A");
         for (var i = 0; i < 5; i++)
         {
             Show(new(i * 3 - 6, 3), share => default, i);
@@ -18,12 +17,109 @@ static class SpriteExhibits
         }
     }
 
+    /// <summary>Lines, meshes, lights, a shape mask, sorting groups and a camera's picture inside the picture.</summary>
+    public static void World()
+    {
+        App.Drawing.SortingLayers.Set("Default", "Signs");
+        App.Drawing.SortingLayers.LastLit = "Default";
+        Camera().Background = Color.Hex("#E8C48A");
+        AddLights();
+        AddGround();
+        AddLines();
+        AddMask();
+        AddGroups();
+        AddScreen();
+    }
+
+    static Camera Camera() => App.Scenes.Active.Create("Camera").Add<Camera>();
+
+    static T Add<T>(float x, float y, string? sprite = null) where T : Component, new()
+    {
+        var thing = App.Scenes.Active.Create(typeof(T).Name);
+        thing.Position = new(x, y);
+        var added = thing.Add<T>();
+        if (added is SpriteRenderer renderer && sprite is not null) renderer.Sprite = App.Assets.Sprite(sprite);
+        return added;
+    }
+
+    static void AddLights()
+    {
+        Add<Light>(0, 0).Color = Color.Hex("#7080C0");
+        var lamp = Add<Light>(-5, 2);
+        (lamp.Radius, lamp.Intensity, lamp.Color) = (3, 1.5f, Color.Hex("#FFD080"));
+        var head = Add<Light>(-1, -2.5f);
+        (head.Radius, head.Spread, head.Intensity) = (6, 50, 2);
+    }
+
+    static void AddGround()
+    {
+        var ground = Add<MeshRenderer>(-9, -5);
+        ground.Sprite = App.Assets.Pattern("world/terra/ground_fill");
+        ground.SortingOrder = -10;
+        var points = new List<Vector2>();
+        var triangles = new List<ushort>();
+        for (var i = 0; i <= 36; i++)
+        {
+            points.AddRange([new(i / 2f, 0), new(i / 2f, 1.5f + MathF.Sin(i / 4f) / 2)]);
+            if (i > 0) triangles.AddRange(new[] { i * 2 - 2, i * 2 - 1, i * 2 + 1, i * 2 - 2, i * 2 + 1, i * 2 }.Select(corner => (ushort)corner));
+        }
+        var size = ground.Sprite.Size / Sprite.UnitsPerMetre;
+        ground.SetShape(points.ToArray(), points.Select(point => point / size).ToArray(), triangles.ToArray());
+
+        var edge = Add<LineRenderer>(0, 0);
+        edge.Sprite = App.Assets.Pattern("world/terra/ground_edge");
+        edge.Width = edge.Sprite.Size.Y / Sprite.UnitsPerMetre;
+        edge.SetPoints(points.Where((_, i) => i % 2 == 1).Select(point => point + new Vector2(-9, -5.1f)).ToArray());
+    }
+
+    static void AddLines()
+    {
+        var band = Add<LineRenderer>(0, 0);
+        (band.IsLoop, band.Width, band.Color) = (true, 0.2f, Color.Hex("#1B2033"));
+        band.SetPoints(Enumerable.Range(0, 24).Select(i => new Vector2(3, 3) + Angle.Direction(i * 15) * new Vector2(1.5f, 0.7f)).ToArray());
+        var star = Add<LineRenderer>(0, 0);
+        (star.Width, star.Color, star.EndColor) = (0.15f, Color.Hex("#FF4020"), Color.Hex("#FFE02000"));
+        star.SetPoints([new(-1, 2), new(0, 4), new(1, 2), new(-1.2f, 3.3f), new(1.2f, 3.3f)]);
+    }
+
+    static void AddMask()
+    {
+        var shape = Add<SpriteRenderer>(6, 3, "parts/wheel_big");
+        (shape.Stencil, shape.Mask) = (StencilUse.Write, 1);
+        var stripe = Add<SpriteRenderer>(6, 3.3f, "parts/frame_2x2");
+        (stripe.Stencil, stripe.Mask, stripe.SortingOrder, stripe.Color) = (StencilUse.Test, 1, 1, new(1, 1, 1, 0.7f));
+    }
+
+    static void AddGroups()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var group = Add<SortingGroup>(-6.5f + i * 0.7f, -1.5f + i * 0.3f);
+            group.SortingOrder = -i;
+            foreach (var (part, order, y) in new[] { ("parts/wheel_basic", 5, -0.6f), ("parts/cockpit_basic", 0, 0) })
+            {
+                var renderer = Add<SpriteRenderer>(0, 0, part);
+                renderer.SortingOrder = order;
+                renderer.Object.SetParent(group.Object, keepPlace: false);
+                renderer.Object.LocalPosition = new(0, y);
+            }
+        }
+    }
+
+    static void AddScreen()
+    {
+        var camera = Camera();
+        camera.Object.Position = new(-6, -1.5f);
+        (camera.Target, camera.Size, camera.Depth, camera.Background) = (new(300, 200, isTarget: true), 1.5f, -1, Color.Hex("#40A0A0"));
+        var screen = Add<SpriteRenderer>(5, 0);
+        (screen.Sprite, screen.SortingLayer) = (Sprite.Of(camera.Target), "Signs");
+        var frame = Add<LineRenderer>(0, 0);
+        (frame.IsLoop, frame.Width, frame.SortingLayer) = (true, 0.1f, "Signs");
+        frame.SetPoints([new(3.5f, -1), new(3.5f, 1), new(6.5f, 1), new(6.5f, -1)]);
+    }
+
     static void Show(Vector2 position, Func<float, Effects> effects, int step)
     {
-        var thing = App.Scenes.Active.Create("Part");
-        thing.Position = position;
-        var renderer = thing.Add<SpriteRenderer>();
-        renderer.Sprite = App.Assets.Sprite("parts/cockpit_basic");
-        renderer.Effects = effects(step / 4f);
+        Add<SpriteRenderer>(position.X, position.Y, "parts/cockpit_basic").Effects = effects(step / 4f);
     }
 }

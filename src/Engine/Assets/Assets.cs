@@ -9,7 +9,7 @@ public sealed class Assets
     const float CanvasHeight = 1280;
     const float SettlingSeconds = 0.2f;
 
-    readonly Dictionary<(string Name, string? Palette, float Detail), SpriteSource> pictures = [];
+    readonly Dictionary<(string Name, string? Palette, float Detail, bool IsPattern), SpriteSource> pictures = [];
     readonly Dictionary<string, Dictionary<string, float[]>> slices = [];
     readonly List<Atlas> retired = [];
     readonly string root = Path.GetFullPath(App.Setup.ContentFolder) + Path.DirectorySeparatorChar;
@@ -32,6 +32,9 @@ public sealed class Assets
     /// <param name="detail">More than 1 for pictures that are shown enlarged.</param>
     public Sprite Sprite(string name, Palette? palette = null, float detail = 1) => Find(name, palette, detail).Sprite;
 
+    /// <summary>A picture that meshes and lines repeat as often as they need it.</summary>
+    public Sprite Pattern(string name, Palette? palette = null) => Find(name, palette, 1, isPattern: true).Sprite;
+
     /// <summary>Completes when all these pictures can be seen; tells the share that is ready.</summary>
     public async Task LoadAsync(IReadOnlyCollection<string> names, Action<float>? progress = null)
     {
@@ -46,7 +49,7 @@ public sealed class Assets
     /// <summary>Frees the large pictures that nothing holds any more. Small ones share a few pages and stay.</summary>
     public void UnloadUnused()
     {
-        var held = new List<((string, string?, float) Key, Texture Texture, WeakReference<Sprite> Sprite)>();
+        var held = new List<((string, string?, float, bool) Key, Texture Texture, WeakReference<Sprite> Sprite)>();
         foreach (var (key, picture) in pictures)
         {
             if (!Atlas.IsAlone(picture.Sprite.Texture!)) continue;
@@ -81,11 +84,12 @@ public sealed class Assets
         return full.StartsWith(root, StringComparison.Ordinal) ? full : throw new ArgumentException($"\"{path}\" lies outside the content folder.");
     }
 
-    SpriteSource Find(string name, Palette? palette, float detail)
+    SpriteSource Find(string name, Palette? palette, float detail, bool isPattern = false)
     {
-        var key = (name, palette?.Name, detail);
+        var key = (name, palette?.Name, detail, isPattern);
         if (pictures.TryGetValue(key, out var picture)) return picture;
         pictures.Add(key, picture = Open(name, palette, detail));
+        picture.IsPattern = isPattern;
         picture.Loading = DrawAsync(picture);
         return picture;
     }
@@ -128,7 +132,7 @@ public sealed class Assets
             await picture.Loading;
             return;
         }
-        (picture.Sprite.Texture, picture.Sprite.Area) = atlas.Add(drawn.Pixels);
+        (picture.Sprite.Texture, picture.Sprite.Area) = atlas.Add(drawn.Pixels, picture.IsPattern);
         picture.Sprite.Covered = drawn.Covered;
     }
 

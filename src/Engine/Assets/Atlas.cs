@@ -13,11 +13,11 @@ sealed class Atlas : IDisposable
     readonly HashSet<Texture> alone = [];
 
     /// <summary>Stores a picture; texture coordinates are of its upper left and lower right corner.</summary>
-    public (Texture Texture, (Vector2 TopLeft, Vector2 BottomRight) Area) Add(Pixels picture)
+    public (Texture Texture, (Vector2 TopLeft, Vector2 BottomRight) Area) Add(Pixels picture, bool isPattern = false)
     {
-        if (picture.Width > LargestShared || picture.Height > LargestShared)
+        if (isPattern || picture.Width > LargestShared || picture.Height > LargestShared)
         {
-            var texture = new Texture(picture.Width, picture.Height) { Pixels = picture.Rgba };
+            var texture = new Texture(picture.Width, picture.Height) { Pixels = picture.Rgba, Repeats = isPattern };
             alone.Add(texture);
             return (texture, (Vector2.Zero, Vector2.One));
         }
@@ -72,6 +72,6 @@ sealed class Atlas : IDisposable
                 source[^4..].CopyTo(target[^((i + 1) * 4)..]);
             }
         }
-        page.MarkChanged();
+        page.MarkChanged(top, picture.Height + 2 * Padding);
     }
 }

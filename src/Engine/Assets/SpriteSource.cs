@@ -13,6 +13,8 @@ sealed class SpriteSource(string name, string? file, string? group, Palette? pal
 
     public required Sprite Sprite { get; set; }
 
+    public bool IsPattern { get; set; }
+
     /// <summary>Completes when the sprite shows its pixels.</summary>
     public Task Loading { get; set; } = Task.CompletedTask;
 

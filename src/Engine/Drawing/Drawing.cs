@@ -44,19 +44,25 @@ public sealed class Drawing
 
     internal void Draw()
     {
+        App.Platform.Show(Gather(), captureFile);
+        captureFile = null;
+    }
+
+    /// <summary>Lists all that the picture shows, pass by pass.</summary>
+    internal DrawList Gather()
+    {
         list.Clear();
         Regroup();
         cameras.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Serial.CompareTo(b.Serial));
-        foreach (var camera in cameras) Draw(camera);
+        foreach (var camera in cameras) Gather(camera);
 
         App.Interface.Draw(list);
         var screen = App.Screen.Size;
         list.EndPass(Matrix3x2.CreateScale(2 / screen.X, 2 / screen.Y) * Matrix3x2.CreateTranslation(-1, -1), screen);
-        App.Platform.Show(list, captureFile);
-        captureFile = null;
+        return list;
     }
 
-    void Draw(Camera camera)
+    void Gather(Camera camera)
     {
         var eye = new Eye(camera.View, camera.CullingMask);
         var light = Lights.Draw(list, camera, eye);

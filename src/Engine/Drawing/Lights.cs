@@ -16,7 +16,7 @@ sealed class Lights
             float way = length(uv), near = max(1.0 - way, 0.0);
             float turn = degrees(acos(clamp(uv.x / max(way, 0.0001), -1.0, 1.0)));
             float cone = 1.0 - smoothstep(fx.y * 0.7, fx.y, turn);
-            gl_FragColor = vec4(tint.rgb * fx.x * 0.5 * near * near * (3.0 - 2.0 * near) * cone, 0.0);
+            gl_FragColor = vec4(tint.rgb * fx.x * 0.5 * near * near * cone, 0.0);
         }
         """);
 
