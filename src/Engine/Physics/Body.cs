@@ -138,6 +138,12 @@ public sealed partial class Body : Component
         }
     }
 
+    /// <summary>Kilogram square metres around the centre of mass.</summary>
+    public float Inertia => native.Inertia - native.Mass * native.LocalCenter.LengthSquared();
+
+    /// <summary>Velocity of the spot of the body that is at a point of the world.</summary>
+    public Vector2 VelocityAt(Vector2 point) => Current.GetLinearVelocityFromWorldPoint(point.ToAether()).ToEngine();
+
     /// <summary>Newtons, until the end of the next step.</summary>
     public void AddForce(Vector2 force) => AddForce(force, WorldCenterOfMass);
 

@@ -8,7 +8,8 @@ public class RoverTests
     public void A_rover_drives_over_hills_and_its_welds_hold()
     {
         using var run = new TestRun();
-        var rover = Build(run);
+        run.Create("Ground").Add(new ChainCollider { Points = TestRover.Hills(-20, 600) });
+        var rover = new TestRover(App.Scenes.Active, TestRover.Start);
         run.Host.StepSeconds(1);
 
         var gaps = new List<float>();
@@ -40,11 +41,5 @@ public class RoverTests
             run.Host.Step();
             for (var i = 0; i < places.Length; i++) Assert.True(Vector2.Distance(places[i], rover.Parts[i].Position) < 0.002f);
         }
-    }
-
-    static TestRover Build(TestRun run)
-    {
-        run.Create("Ground").Add(new ChainCollider { Points = TestRover.Hills(-20, 600) });
-        return new(App.Scenes.Active, new(5, TestRover.Height(5) + 3));
     }
 }

@@ -28,6 +28,9 @@ sealed class TestRover
     public List<Body> Wheels { get; } = [];
     public List<FixedJoint> Joints { get; } = [];
 
+    /// <summary>A place above the hills.</summary>
+    public static Vector2 Start => new(5, Height(5) + 3);
+
     public static int[] Carriers => [0, 2, 4];
 
     public static Vector2 WheelOffset => new(0, -0.8f);

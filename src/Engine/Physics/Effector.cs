@@ -1,0 +1,23 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>Acts on the bodies inside the trigger on its object, after the bodies' own behaviours have had their turn.</summary>
+public abstract class Effector : Component, IFixedUpdate
+{
+    readonly List<Collider> inside = [];
+
+    /// <summary>Bit set of the layers it acts on.</summary>
+    public uint Layers { get; set; } = LayerMask.All;
+
+    public override int Order => 1000;
+
+    public void FixedUpdate()
+    {
+        if (Object.Get<Collider>() is not { IsTrigger: true } trigger) return;
+        inside.Clear();
+        App.Physics.FindInside(trigger, inside);
+        inside.RemoveAll(collider => collider.Body is not { Kind: BodyKind.Dynamic } || !Layers.Includes(collider.Object.Layer));
+        Act(inside);
+    }
+
+    private protected abstract void Act(List<Collider> colliders);
+}

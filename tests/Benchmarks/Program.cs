@@ -1,0 +1,16 @@
+using Dunetrekka.Benchmarks;
+
+// Prints a table and ends with 1 when a limit is missed. Measure in Release:
+// dotnet run -c Release --project tests/Benchmarks [part of a name]
+Benchmark[] all = [.. PhysicsBenchmarks.All];
+
+var missed = 0;
+Console.WriteLine($"{"name",-60} {"value",8} {"limit",8}");
+foreach (var benchmark in all.Where(benchmark => args.All(benchmark.Name.Contains)))
+{
+    var value = benchmark.Measure();
+    var ok = value <= benchmark.Limit;
+    if (!ok) missed++;
+    Console.WriteLine($"{benchmark.Name,-60} {value,8:0.00} {benchmark.Limit,8:0.00}  {(ok ? "ok" : "MISSED")}");
+}
+return missed == 0 ? 0 : 1;

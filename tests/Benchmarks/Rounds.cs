@@ -1,0 +1,40 @@
+using System.Diagnostics;
+
+namespace Dunetrekka.Benchmarks;
+
+/// <summary>Compares the engine's way with the bare library's, in turns so that both meet the same machine.</summary>
+static class Rounds
+{
+    const int WarmUps = 20;
+    const int Count = 60;
+
+    /// <summary>How many times as long our work takes as the bare one: the median over all rounds.</summary>
+    public static double Ratio(Action ours, Action bare)
+    {
+        var ratios = new List<double>();
+        for (var i = 0; i < WarmUps + Count; i++)
+        {
+            var (first, second) = i % 2 == 0 ? (ours, bare) : (bare, ours);
+            var (firstTime, secondTime) = (Time(first), Time(second));
+            if (i >= WarmUps) ratios.Add(i % 2 == 0 ? firstTime / secondTime : secondTime / firstTime);
+        }
+        ratios.Sort();
+        return ratios[ratios.Count / 2];
+    }
+
+    /// <summary>Bytes that one call allocates on average, once everything has found its size.</summary>
+    public static double BytesOf(Action work, int calls = 600)
+    {
+        for (var i = 0; i < calls; i++) work();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < calls; i++) work();
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)calls;
+    }
+
+    static double Time(Action work)
+    {
+        var start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalSeconds;
+    }
+}
