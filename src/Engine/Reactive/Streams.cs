@@ -19,6 +19,18 @@ public static class Streams
             if (life.IsAlive()) action();
         });
 
-    /// <summary>The task's one result: earlier subscribers get it first, later ones at once.</summary>
-    public static Observable<T> ToStream<T>(this Task<T> task) => new TaskStream<T>(task);
+    /// <summary>The task's one result. Subscribers get it in the order of their coming, and later ones at once.</summary>
+    public static Observable<T> ToStream<T>(this Task<T> task)
+    {
+        var (waiting, isOver) = (new Subject<T>(), false);
+        Deliver();
+        return Observable.Defer(() => isOver ? task.ToObservable() : waiting);
+
+        async void Deliver()
+        {
+            await Task.WhenAny(task);
+            isOver = true;
+            task.ToObservable().Subscribe(waiting.AsObserver());
+        }
+    }
 }
