@@ -13,7 +13,8 @@ public static class Angle
     public static float Positive(float degrees)
     {
         var turn = degrees % 360;
-        return turn < 0 ? turn + 360 : turn;
+        if (turn < 0) turn += 360;
+        return turn < 360 ? turn : 0;
     }
 
     /// <summary>The shortest way from one turn to another, from −180 to 180.</summary>

@@ -10,6 +10,7 @@ public sealed class Sequence : Tween
     double length;
     double lastStart;
     double place = -1;
+    int arrived;
 
     public Sequence() => Ease = Ease.Linear;
 
@@ -51,6 +52,7 @@ public sealed class Sequence : Tween
         var index = steps.Count;
         while (index > 0 && steps[index - 1].Start > lastStart) index--;
         steps.Insert(index, new(lastStart, end, step));
+        arrived = Math.Min(arrived, index);
         return this;
     }
 
@@ -75,7 +77,7 @@ public sealed class Sequence : Tween
     internal override void Forget()
     {
         base.Forget();
-        place = -1;
+        (place, arrived) = (-1, 0);
         foreach (var step in steps) step.Tween.Forget();
     }
 
@@ -86,21 +88,23 @@ public sealed class Sequence : Tween
         return to >= from ? GoForward(to, quietly) : GoBack(to, quietly);
     }
 
-    private protected override void Return()
+    private protected override void PutBack()
     {
-        place = -1;
+        (place, arrived) = (-1, 0);
         for (var i = steps.Count - 1; i >= 0; i--) steps[i].Tween.Seek(-1, quietly: true);
     }
 
     bool GoForward(double to, bool quietly)
     {
-        for (var i = 0; i < steps.Count && steps[i].Start <= to; i++)
+        while (arrived < steps.Count && steps[arrived].Tween.HasArrived) arrived++;
+        for (var i = arrived; i < steps.Count && steps[i].Start <= to; i++)
             if (!steps[i].Tween.HasArrived && !steps[i].Seek(to, quietly)) return false;
         return true;
     }
 
     bool GoBack(double to, bool quietly)
     {
+        arrived = 0;
         for (var i = steps.Count - 1; i >= 0; i--)
             if (steps[i].End > to && steps[i].Tween.IsUnderway && !steps[i].Seek(to, quietly)) return false;
         return true;

@@ -58,7 +58,8 @@ public abstract partial class Tween
             places[i] = Angle.Direction(angle) * (fadeOut ? 1 - (float)i / places.Length : 1);
             angle += 180 + randomness * (App.Random.NextSingle() * 2 - 1);
         }
-        return new(get, set, strength, seconds, (from, strength, share) => from + strength * Along(places, share));
+        return new ValueTween<Vector2>(get, set, strength, seconds, (from, strength, share) => from + strength * Along(places, share))
+            .Eased(Ease.Linear);
     }
 
     static float Swing(float share, int swings, float elasticity)

@@ -31,6 +31,12 @@ public sealed class Tweens
             };
             if (seconds > 0) tween.Advance(seconds);
         }
-        playing.RemoveAll(static tween => !(tween.IsListed = tween.IsPlaying));
+        playing.RemoveAll(Leaves);
+    }
+
+    static bool Leaves(Tween tween)
+    {
+        tween.IsListed = tween.IsPlaying;
+        return !tween.IsListed;
     }
 }

@@ -51,5 +51,5 @@ public sealed class ValueTween<T> : Tween
         return true;
     }
 
-    private protected override void Return() => Show(Ease.At(0), quietly: true);
+    private protected override void PutBack() => Show(Ease.At(0), quietly: true);
 }

@@ -56,7 +56,7 @@ public class TweenTests
     {
         using var run = new TestRun();
         var alpha = 0f;
-        var fade = new Sequence().Append(Tween.To(() => alpha, value => alpha = value, 1, 1).Eased(Ease.Linear))
+        var fade = new Sequence().Append(Tween.To(() => alpha, value => alpha = value, 1, 1 / 3f).Eased(Ease.Linear).Looped(3))
             .Surviving().Delayed(0.5f).OnPause(Say("pause")).OnKill(Say("kill"));
 
         run.Host.StepSeconds(1);

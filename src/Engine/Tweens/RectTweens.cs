@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Dunetrekka.Engine;
 
-/// <summary>Tweens of rectangles, colours and alpha; they end quietly with the component.</summary>
-public static class InterfaceTweens
+/// <summary>Tweens of an interface object's rectangle; they end quietly with it.</summary>
+public static class RectTweens
 {
     extension(Rect rect)
     {
@@ -32,20 +32,5 @@ public static class InterfaceTweens
 
         public ValueTween<float> TweenWidth(float to, float seconds) =>
             Tween.To(() => rect.Width, value => rect.Width = value, to, seconds).BoundTo(rect);
-    }
-
-    extension(Graphic graphic)
-    {
-        public ValueTween<Color> TweenColor(Color to, float seconds) =>
-            Tween.To(() => graphic.Color, value => graphic.Color = value, to, seconds).BoundTo(graphic);
-
-        public ValueTween<float> TweenAlpha(float to, float seconds) =>
-            Tween.To(() => graphic.Color.A, value => graphic.Color = graphic.Color.WithAlpha(value), to, seconds).BoundTo(graphic);
-    }
-
-    extension(Group group)
-    {
-        public ValueTween<float> TweenAlpha(float to, float seconds) =>
-            Tween.To(() => group.Alpha, value => group.Alpha = value, to, seconds).BoundTo(group);
     }
 }
