@@ -2,7 +2,7 @@ using R3;
 
 namespace Dunetrekka.Engine;
 
-/// <summary>Ties streams to the run: their timers follow game time, their frames are ours, and what a subscriber throws is logged.</summary>
+/// <summary>Ties streams to the run: they follow its game time and its frames, and what a subscriber throws is logged.</summary>
 sealed class FrameStreams : FrameProvider
 {
     readonly List<IFrameRunnerWorkItem> items = [];

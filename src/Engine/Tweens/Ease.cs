@@ -43,7 +43,7 @@ public readonly record struct Ease
     /// <summary>A curve over 0 to 1.</summary>
     public static implicit operator Ease(Curve curve) => new(curve);
 
-    /// <summary>How far back eases overshoot and elastic ones swing, and how long a swing of the latter takes; other eases stay as they are.</summary>
+    /// <summary>Sets how far back and elastic eases overshoot, and the period of elastic ones; other eases stay as they are.</summary>
     public Ease With(float overshoot, float period = 0) => curve is null ? new(shape, side, overshoot, period) : this;
 
     /// <summary>The share of the way that is done at a share of the time.</summary>

@@ -20,7 +20,8 @@ public static class ObjectTweens
             Tween.To(() => item.LocalPosition, value => item.LocalPosition = value, to, seconds).BoundTo(item);
 
         public ValueTween<float> TweenLocalPositionY(float to, float seconds) =>
-            Tween.To(() => item.LocalPosition.Y, value => item.LocalPosition = item.LocalPosition with { Y = value }, to, seconds).BoundTo(item);
+            Tween.To(() => item.LocalPosition.Y, value => item.LocalPosition = item.LocalPosition with { Y = value }, to, seconds)
+                .BoundTo(item);
 
         public ValueTween<Vector2> TweenLocalPositionBy(Vector2 by, float seconds) =>
             Tween.By(() => item.LocalPosition, value => item.LocalPosition = value, by, seconds).BoundTo(item);

@@ -49,7 +49,8 @@ public abstract partial class Tween
     /// <param name="perSecond">Jerks a second.</param>
     /// <param name="randomness">Degrees by which each jerk may miss the direction opposite to the last one.</param>
     public static ValueTween<Vector2> Shake(
-        Func<Vector2> get, Action<Vector2> set, float seconds, Vector2 strength, int perSecond = 10, float randomness = 90, bool fadeOut = true)
+        Func<Vector2> get, Action<Vector2> set, float seconds, Vector2 strength,
+        int perSecond = 10, float randomness = 90, bool fadeOut = true)
     {
         var places = new Vector2[Math.Max(2, (int)(perSecond * seconds)) + 1];
         var angle = App.Random.NextSingle() * 360;

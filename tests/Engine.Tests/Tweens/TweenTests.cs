@@ -186,7 +186,8 @@ public class TweenTests
     {
         using var run = new TestRun();
         var value = 0f;
-        var tween = new Sequence().Append(Tween.Value(0, 1, 1, next => value = next).Eased(Ease.Linear)).Append(Say("never")).Looped(yoyo: true);
+        var tween = new Sequence()
+            .Append(Tween.Value(0, 1, 1, next => value = next).Eased(Ease.Linear)).Append(Say("never")).Looped(yoyo: true);
         tween.GoTo(1001.25f);
         Assert.Equal(0.75f, value, 0.001);
         Assert.Empty(calls);
@@ -199,7 +200,8 @@ public class TweenTests
         for (var i = 0; i < 100; i++)
         {
             var thing = run.Create();
-            new Sequence().Append(thing.TweenScale(2, 0.1f)).Join(thing.TweenPosition(new(1, 1), 0.2f)).Append(() => { }).Looped(yoyo: true);
+            new Sequence()
+                .Append(thing.TweenScale(2, 0.1f)).Join(thing.TweenPosition(new(1, 1), 0.2f)).Append(() => { }).Looped(yoyo: true);
         }
         run.Host.Step(100);
 
