@@ -129,6 +129,28 @@ public class AudioTests
     }
 
     [Fact]
+    public void A_sound_file_tells_its_length_at_once_and_begins_when_it_has_loaded()
+    {
+        var content = Directory.CreateTempSubdirectory("dunetrekka").FullName;
+        Directory.CreateDirectory(Path.Combine(content, "sounds"));
+        short[] leftAndRight = [.. Enumerable.Range(0, 24000).SelectMany(i => new short[] { 16384, (short)(i % 2 * 2) })];
+        WavFile.Write(Path.Combine(content, "sounds/step.wav"), 24000, channels: 2, leftAndRight);
+        using (var host = new HeadlessHost(new("Test", () => { }) { ContentFolder = content, DataFolder = content }))
+        {
+            var heard = host.RecordSound();
+            var voice = App.Audio.Play("step");
+            Assert.Equal(1, voice.Sound.Length);
+
+            host.StepUntil(() => !voice.IsPlaying);
+
+            Assert.InRange(heard.Samples.Count, Rate, Rate + 2 * PerFrame);
+            Assert.Equal(0.5f, heard.Samples[Rate / 2].X, 0.001f);
+            Assert.Equal(0, heard.Samples[Rate / 2].Y, 0.001f);
+        }
+        Directory.Delete(content, recursive: true);
+    }
+
+    [Fact]
     public void A_missing_sound_is_logged_by_name_once_and_stays_silent()
     {
         using var run = new TestRun();

@@ -1,0 +1,119 @@
+#:project ../src/Engine/Engine.csproj
+
+// Makes the sounds of content/sounds from struck wood, bells and puffs of air: dotnet run tools/MakeSounds.cs
+using Dunetrekka.Engine;
+
+
+
+(double Ratio, double Level)[] wood = [(1, 1), (2.57, 0.45), (4.95, 0.2)];
+(double Ratio, double Level)[] bell = [(1, 1), (1.004, 0.25), (2.76, 0.35), (5.4, 0.12)];
+(double Ratio, double Level)[] plain = [(1, 1), (2, 0.2)];
+
+var click = new Take(0.16, seed: 1);
+click.Strike(0, 690, decay: 0.022, loudness: 1, wood, bend: 0.1);
+click.Puff(0, decay: 0.002, loudness: 0.3, lowest: 1500, highest: 6000);
+click.Save("button_click", peak: 0.5);
+
+var coin = new Take(0.9, seed: 2);
+coin.Strike(0, 1175, decay: 0.09, loudness: 0.6, bell);
+coin.Strike(0.065, 1760, decay: 0.2, loudness: 0.8, bell);
+coin.Strike(0, 880, decay: 0.012, loudness: 0.5, wood);
+coin.Save("coin", peak: 0.45);
+
+// Two wooden halves snap together, and a spring inside goes on trembling.
+var placed = new Take(0.6, seed: 3);
+placed.Strike(0, 310, decay: 0.035, loudness: 0.8, wood);
+placed.Strike(0.05, 465, decay: 0.045, loudness: 1, wood, bend: 0.06);
+placed.Puff(0.05, decay: 0.003, loudness: 0.25, lowest: 900, highest: 5000);
+placed.Strike(0.055, 232, decay: 0.13, loudness: 0.35, plain, wobble: 0.09);
+placed.Save("part_placed", peak: 0.6);
+
+var landing = new Take(0.55, seed: 4);
+landing.Strike(0, 62, decay: 0.09, loudness: 1, plain, bend: -0.9);
+landing.Strike(0.004, 180, decay: 0.03, loudness: 0.3, wood);
+landing.Puff(0.01, decay: 0.07, loudness: 0.35, lowest: 120, highest: 900);
+landing.Strike(0.05, 148, decay: 0.09, loudness: 0.12, plain, wobble: 0.12);
+landing.Save("landing", peak: 0.7);
+
+// Every firing knocks on a small wooden box; what rings past the end goes on at the beginning.
+var engine = new Take(2, seed: 5) { IsLoop = true };
+double[] cylinders = [1, 0.78, 0.92, 0.7];
+const int Firings = 112;
+for (var i = 0; i < Firings; i++)
+{
+    var at = (i + engine.Chance(0.02)) * 2 / Firings;
+    var loudness = cylinders[i % 4] * (1 + engine.Chance(0.1));
+    engine.Strike(at, 92 * (1 + engine.Chance(0.015)), decay: 0.016, loudness, plain, bend: -0.4);
+    engine.Strike(at, 236 * (1 + engine.Chance(0.01)), decay: 0.008, loudness * 0.45, wood);
+    engine.Puff(at + 0.002, decay: 0.005, loudness * 0.22, lowest: 300, highest: 2200);
+}
+engine.Save("engine", peak: 0.6);
+
+/// <summary>A piece of sound to which things are added.</summary>
+sealed class Take(double seconds, int seed)
+{
+    const int Rate = 48000;
+
+    readonly double[] samples = new double[(int)(seconds * Rate)];
+    readonly Random random = new(seed);
+
+    public bool IsLoop { get; init; }
+
+    /// <summary>A random value between −most and most.</summary>
+    public double Chance(double most) => (random.NextDouble() * 2 - 1) * most;
+
+    /// <summary>Something that rings: its partials fade, the high ones sooner.</summary>
+    /// <param name="bend">How much higher the pitch ends than it begins, as a share.</param>
+    /// <param name="wobble">How far the pitch swings like a spring, as a share.</param>
+    public void Strike(double at, double pitch, double decay, double loudness, (double Ratio, double Level)[] partials, double bend = 0, double wobble = 0)
+    {
+        const double Attack = 0.0008, Swings = 19;
+        foreach (var (ratio, level) in partials)
+        {
+            var (phase, fade) = (0.0, decay / Math.Sqrt(ratio));
+            for (var i = 0; i < fade * 9 * Rate; i++)
+            {
+                var time = (double)i / Rate;
+                var begun = 1 - Math.Exp(-time / decay);
+                var hertz = pitch * ratio * (1 + bend * (begun - (bend < 0 ? 1 : 0)) + wobble * Math.Sin(time * Swings * Math.Tau) * (1 - begun));
+                phase += hertz / Rate;
+                Add(at, i, Math.Sin(phase * Math.Tau) * level * loudness * Math.Min(1, time / Attack) * Math.Exp(-time / fade));
+            }
+        }
+    }
+
+    /// <summary>A puff of noise between two pitches.</summary>
+    public void Puff(double at, double decay, double loudness, double lowest, double highest)
+    {
+        var (soft, softer, deep) = (0.0, 0.0, 0.0);
+        for (var i = 0; i < decay * 9 * Rate; i++)
+        {
+            var time = (double)i / Rate;
+            soft += Share(highest) * (Chance(3) - soft);
+            softer += Share(highest) * (soft - softer);
+            deep += Share(lowest) * (softer - deep);
+            Add(at, i, (softer - deep) * loudness * Math.Min(1, time / decay * 4) * Math.Exp(-time / decay));
+        }
+
+        static double Share(double hertz) => 1 - Math.Exp(-hertz * Math.Tau / Rate);
+    }
+
+    public void Save(string name, double peak)
+    {
+        var middle = samples.Average();
+        for (var i = 0; i < samples.Length; i++) samples[i] -= middle;
+        if (!IsLoop)
+            for (var i = 1; i <= Rate / 100; i++) samples[^i] *= (i - 1) / (Rate / 100.0);
+
+        var scale = peak * short.MaxValue / samples.Max(Math.Abs);
+        WavFile.Write($"content/sounds/{name}.wav", Rate, channels: 1, [.. samples.Select(sample => (short)Math.Round(sample * scale))]);
+        Console.WriteLine(name);
+    }
+
+    void Add(double at, int offset, double value)
+    {
+        var place = (int)(at * Rate) + offset;
+        if (IsLoop) samples[(place + samples.Length) % samples.Length] += value;
+        else if (place < samples.Length) samples[place] += value;
+    }
+}
