@@ -3,8 +3,6 @@
 // Makes the sounds of content/sounds from struck wood, bells and puffs of air: dotnet run tools/MakeSounds.cs
 using Dunetrekka.Engine;
 
-
-
 (double Ratio, double Level)[] wood = [(1, 1), (2.57, 0.45), (4.95, 0.2)];
 (double Ratio, double Level)[] bell = [(1, 1), (1.004, 0.25), (2.76, 0.35), (5.4, 0.12)];
 (double Ratio, double Level)[] plain = [(1, 1), (2, 0.2)];
