@@ -9,5 +9,6 @@ static class Exhibits
         new("world", SpriteExhibits.World, 3),
         new("shop", WindowExhibits.Shop, 2),
         new("images", WindowExhibits.Images, 2),
+        new("controls", ControlExhibits.Controls, 2),
     ];
 }

@@ -38,7 +38,7 @@ public class ControlTests
 
         group.Interactable = false;
         run.Host.Click(Middle);
-        Assert.Equal(ControlState.Disabled, button.State);
+        Assert.Equal(ControlState.Disabled, button.State.CurrentValue);
         group.Interactable = true;
         button.Interactable = false;
         run.Host.Click(Middle);
@@ -55,7 +55,7 @@ public class ControlTests
         using var run = new TestRun();
         var button = Build(run).Add<Button>();
         var states = new List<ControlState>();
-        button.StateChanged += states.Add;
+        button.State.Subscribe(states.Add);
 
         run.Host.Drag(Middle, new(500, 50), frames: 2);
         run.Host.Click(Middle);
@@ -64,23 +64,22 @@ public class ControlTests
         run.Host.Click(new(500, 50));
 
         Assert.Equal([
-            ControlState.Highlighted, ControlState.Pressed, ControlState.Selected,
+            ControlState.Normal, ControlState.Highlighted, ControlState.Pressed, ControlState.Selected,
             ControlState.Highlighted, ControlState.Pressed, ControlState.Highlighted, ControlState.Selected,
             ControlState.Normal], states);
     }
 
     [Fact]
-    public void A_button_that_is_hidden_while_held_comes_back_at_rest()
+    public void A_button_that_is_hidden_while_held_is_at_rest()
     {
         using var run = new TestRun();
         var button = Build(run).Add<Button>();
         App.Input.SetPointer(Pointer.LeftButton, Middle, true);
         run.Host.Step();
-        Assert.Equal(ControlState.Pressed, button.State);
+        Assert.Equal(ControlState.Pressed, button.State.CurrentValue);
 
         button.Object.Active = false;
-        button.Object.Active = true;
-        Assert.Equal(ControlState.Normal, button.State);
+        Assert.Equal(ControlState.Normal, button.State.CurrentValue);
     }
 
     [Fact]

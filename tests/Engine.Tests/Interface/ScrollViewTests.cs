@@ -175,32 +175,32 @@ public class ScrollViewTests
     }
 
     [Fact]
-    public void A_scrollbar_takes_room_from_the_view_only_while_it_is_needed()
+    public void Scrollbars_take_room_from_the_view_only_while_they_are_needed()
     {
         using var run = new TestRun();
-        var scroll = Build(run, contentHeight: 400);
-        scroll.Viewport = scroll.AddRect("viewport");
-        scroll.Viewport.Pivot = At.TopLeft;
+        var scroll = Build(run);
+        scroll.Viewport = scroll.AddRect("viewport").Pin(At.TopLeft);
         scroll.Content!.Object.SetParent(scroll.Viewport.Object);
-        scroll.Content.Pin(At.TopLeft, Vector2.Zero, new(300, 400));
-        var bar = scroll.AddChild<Scrollbar>("bar");
-        bar.Object.Rect!.Pin(At.BottomRight, Vector2.Zero, new(20, 500));
-        bar.Direction = SliderDirection.Up;
-        (scroll.VerticalScrollbar, scroll.VerticalScrollbarSpacing) = (bar, 5);
-        scroll.VerticalScrollbarVisibility = ScrollbarVisibility.AutoHideAndExpandViewport;
+        scroll.Content.Pin(At.TopLeft, Vector2.Zero, new(490, 400));
+        var beside = scroll.AddChild<Scrollbar>("beside").Dock(Edge.Right, 20);
+        var below = scroll.AddChild<Scrollbar>("below").Dock(Edge.Bottom, 30);
+        beside.Direction = SliderDirection.Up;
+        (scroll.VerticalScrollbar, scroll.VerticalScrollbarSpacing, scroll.HorizontalScrollbar) = (beside, 5, below);
+        scroll.VerticalScrollbarVisibility = scroll.HorizontalScrollbarVisibility = ScrollbarVisibility.AutoHideAndExpandViewport;
 
         run.Host.Step(2);
-        Assert.False(bar.Object.Active);
+        Assert.Equal((false, false), (beside.Object.Active, below.Object.Active));
         Assert.Equal(new Vector2(500), scroll.Viewport.Size);
 
-        scroll.Content.Height = 1000;
+        scroll.Content.Height = 940;
         run.Host.Step(2);
-        Assert.True(bar.Object.Active);
-        Assert.Equal(new Vector2(475, 500), scroll.Viewport.Size);
-        Assert.Equal((0.5f, 1f), (bar.Size, bar.Value));
+        Assert.Equal((true, true), (beside.Object.Active, below.Object.Active));
+        Assert.Equal(new Vector2(475, 470), scroll.Viewport.Size);
+        Assert.Equal((470f, 475f), (beside.Object.Rect!.Height, below.Object.Rect!.Width));
+        Assert.Equal((0.5f, 1f), (beside.Size, beside.Value));
 
-        bar.Value = 0.5f;
-        Assert.Equal(250, Place(scroll), 0.01);
+        beside.Value = 0.5f;
+        Assert.Equal(235, Place(scroll), 0.01);
     }
 
     [Fact]

@@ -20,5 +20,9 @@ public class Button : Control, IPointerClick
         clicks.OnNext(Unit.Default);
     }
 
-    protected override void OnDestroyed() => clicks.OnCompleted();
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        clicks.OnCompleted();
+    }
 }

@@ -1,11 +1,14 @@
+using R3;
+
 namespace Dunetrekka.Engine;
 
 /// <summary>
 /// Something that the pointer operates. It knows its state and tints graphics by it; every other look is the game's,
-/// which follows <see cref="StateChanged"/> or overrides <see cref="Show"/>.
+/// which follows <see cref="State"/> or overrides <see cref="Show"/>.
 /// </summary>
 public abstract class Control : Component, IUpdate, IPointerEnter, IPointerExit, IPointerDown, IPointerUp
 {
+    readonly ReactiveProperty<ControlState> state = new();
     bool isUnderPointer;
     bool isHeld;
     Color fadeFrom;
@@ -13,10 +16,8 @@ public abstract class Control : Component, IUpdate, IPointerEnter, IPointerExit,
     float fadeTime;
     float fadeLeft;
 
-    /// <summary>Raised with every new state, and with the present one whenever the control is switched on.</summary>
-    public event Action<ControlState>? StateChanged;
-
-    public ControlState State { get; private set; }
+    /// <summary>Tells its subscribers the present state at once and then every new one.</summary>
+    public ReadOnlyReactiveProperty<ControlState> State => state;
 
     /// <summary>The control's own switch; a <see cref="Group"/> above can disable it too.</summary>
     public bool Interactable
@@ -50,7 +51,7 @@ public abstract class Control : Component, IUpdate, IPointerEnter, IPointerExit,
         set
         {
             field = value;
-            if (IsRunning) Show(State, atOnce: true);
+            if (IsRunning) Show(state.Value, atOnce: true);
         }
     } = new();
 
@@ -79,13 +80,16 @@ public abstract class Control : Component, IUpdate, IPointerEnter, IPointerExit,
         if (news.IsPrimary) SetPointer(isUnderPointer, held: false);
     }
 
-    protected override void OnEnabled() => Enter(CurrentState, atOnce: true);
+    protected override void OnEnabled() => Become(CurrentState, atOnce: true);
 
     protected override void OnDisabled()
     {
         isUnderPointer = isHeld = false;
         if (IsSelected) App.Interface.Selected = null;
+        Become(CurrentState, atOnce: true);
     }
+
+    protected override void OnDestroyed() => state.Dispose();
 
     /// <summary>Makes the state visible: fades to its tint, on real time.</summary>
     protected virtual void Show(ControlState state, bool atOnce)
@@ -111,14 +115,13 @@ public abstract class Control : Component, IUpdate, IPointerEnter, IPointerExit,
 
     void RefreshState()
     {
-        if (IsRunning && CurrentState is var state && state != State) Enter(state, atOnce: false);
+        if (IsRunning && CurrentState is var current && current != state.Value) Become(current, atOnce: false);
     }
 
-    void Enter(ControlState state, bool atOnce)
+    void Become(ControlState next, bool atOnce)
     {
-        State = state;
-        Show(state, atOnce);
-        StateChanged?.Invoke(state);
+        Show(next, atOnce);
+        state.Value = next;
     }
 
     void Tint(Color color)
