@@ -1,5 +1,7 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Text.Json;
+using PictureKey = (string Name, string? Palette, float Detail, bool IsPattern);
 
 namespace Dunetrekka.Engine;
 
@@ -9,7 +11,7 @@ public sealed class Assets
     const float CanvasHeight = 1280;
     const float SettlingSeconds = 0.2f;
 
-    readonly Dictionary<(string Name, string? Palette, float Detail, bool IsPattern), SpriteSource> pictures = [];
+    readonly Dictionary<PictureKey, SpriteSource> pictures = [];
     readonly Dictionary<string, Dictionary<string, float[]>> slices = [];
     readonly List<Atlas> retired = [];
     readonly string root = Path.GetFullPath(App.Setup.ContentFolder) + Path.DirectorySeparatorChar;
@@ -49,15 +51,9 @@ public sealed class Assets
     /// <summary>Frees the large pictures that nothing holds any more. Small ones share a few pages and stay.</summary>
     public void UnloadUnused()
     {
-        var held = new List<((string, string?, float, bool) Key, Texture Texture, WeakReference<Sprite> Sprite)>();
-        foreach (var (key, picture) in pictures)
-        {
-            if (!Atlas.IsAlone(picture.Sprite.Texture!)) continue;
-            held.Add((key, picture.Sprite.Texture!, new(picture.Sprite)));
-            picture.Sprite = null!;
-        }
+        var released = ReleaseLarge();
         GC.Collect();
-        foreach (var (key, texture, reference) in held)
+        foreach (var (key, texture, reference) in released)
         {
             if (reference.TryGetTarget(out var sprite)) pictures[key].Sprite = sprite;
             else
@@ -77,6 +73,20 @@ public sealed class Assets
     public IReadOnlyList<string> List(string folder) =>
         [.. Directory.EnumerateFiles(Locate(folder), "*", SearchOption.AllDirectories)
             .Select(file => file[root.Length..].Replace('\\', '/')).Order(StringComparer.Ordinal)];
+
+    // A method of its own, because a caller's variables would go on holding the sprites.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    List<(PictureKey Key, Texture Texture, WeakReference<Sprite> Sprite)> ReleaseLarge()
+    {
+        var released = new List<(PictureKey, Texture, WeakReference<Sprite>)>();
+        foreach (var (key, picture) in pictures)
+        {
+            if (!Atlas.IsAlone(picture.Sprite.Texture!)) continue;
+            released.Add((key, picture.Sprite.Texture!, new(picture.Sprite)));
+            picture.Sprite = null!;
+        }
+        return released;
+    }
 
     string Locate(string path)
     {

@@ -33,7 +33,7 @@ public sealed class Label : Graphic
 
     public override float PreferredHeight => Layout().Size.Y;
 
-    public override Bounds DrawnArea => Layout().Cover(Rect.Area).Grow(Style.Size / 2);
+    public override Bounds DrawnArea => Layout().Cover(Rect.Area).Grow(style.Size / 2);
 
     public override void Draw(DrawList list, in DrawState place, Color color) =>
         Layout().Draw(list, place, Rect.Area, Object.ToWorld, canvas?.ScaleFactor ?? 1, color, Effects);
@@ -46,7 +46,7 @@ public sealed class Label : Graphic
 
     TextLayout Layout()
     {
-        layout.Set(Text, Style, Rect.Width);
+        layout.Set(text, style, Rect.Width);
         return layout;
     }
 }

@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine.Tests.Assets;
+
+/// <summary>What happens to pictures while somebody looks.</summary>
+public sealed class ScreenTests : IDisposable
+{
+    public ScreenTests() => App.Start(new("Test", () => { }) { DataFolder = Path.GetTempPath(), ScreenSize = new(1280, 1280) }, new SeenPlatform());
+
+    public void Dispose() => App.Stop();
+
+    [Fact]
+    public void Pictures_follow_the_screen_without_ever_vanishing()
+    {
+        var sprite = App.Assets.Sprite("test/box");
+        Assert.Equal(0, Alpha(sprite));
+        Run(frames: 2);
+        Assert.Equal((new(100, 50), 255), (PixelSize(sprite), Alpha(sprite)));
+
+        for (var height = 1300; height <= 2560; height += 60)
+        {
+            App.Screen.Resize(new(1280, height));
+            Run(frames: 1);
+            Assert.Equal((new(100, 50), 255), (PixelSize(sprite), Alpha(sprite)));
+        }
+        Run(frames: 30);
+        Assert.Equal((new(200, 100), 255), (PixelSize(sprite), Alpha(sprite)));
+    }
+
+    [Fact]
+    public void A_torn_picture_is_reported_and_shows_a_placeholder()
+    {
+        var errors = new List<string>();
+        App.Log.Written += (_, text) => errors.Add(text);
+        var share = 0f;
+        var loading = App.Assets.LoadAsync(["test/torn", "test/box"], value => share = value);
+        Run(frames: 4);
+
+        Assert.Equal((true, 1), (loading.IsCompletedSuccessfully, share));
+        Assert.Contains("test/torn", Assert.Single(errors));
+        Assert.Equal(255, Alpha(App.Assets.Sprite("test/torn")));
+    }
+
+    [Fact]
+    public void Large_pictures_go_when_nothing_holds_them()
+    {
+        var (kept, dropped) = (App.Assets.Sprite("test/box", detail: 20), Drop());
+        Run(frames: 2);
+        App.Assets.UnloadUnused();
+
+        Assert.Null(dropped().Pixels);
+        Assert.Equal(255, Alpha(kept));
+        Assert.Same(kept, App.Assets.Sprite("test/box", detail: 20));
+
+        // Away from this method, whose own variables would hold the sprite.
+        static Func<Texture> Drop()
+        {
+            App.Assets.Sprite("test/box", detail: 15);
+            Run(frames: 2);
+            var texture = App.Assets.Sprite("test/box", detail: 15).Texture!;
+            return () => texture;
+        }
+    }
+
+    static void Run(int frames)
+    {
+        for (; frames > 0; frames--) Frame.Run(1f / Clock.FramesPerSecond);
+    }
+
+    static Vector2 PixelSize(Sprite sprite) =>
+        (sprite.Area.BottomRight - sprite.Area.TopLeft) * new Vector2(sprite.Texture!.Width, sprite.Texture.Height);
+
+    static int Alpha(Sprite sprite)
+    {
+        var corner = sprite.Area.TopLeft * new Vector2(sprite.Texture!.Width, sprite.Texture.Height);
+        return sprite.Texture.Pixels![((int)corner.Y * sprite.Texture.Width + (int)corner.X) * 4 + 3];
+    }
+
+    sealed class SeenPlatform : Platform
+    {
+        public override DateTime UtcNow => DateTime.UnixEpoch;
+        public override bool HasWallClock => false;
+        public override bool HasScreen => true;
+        public override void Show(DrawList picture, string? saveAs) { }
+        public override void OpenLink(Uri address) { }
+    }
+}
