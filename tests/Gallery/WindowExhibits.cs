@@ -13,9 +13,10 @@ static class WindowExhibits
         canvas.Object.Add<CanvasScaler>();
         canvas.AddColor("Sky", Color.Hex("#2B6F8F")).Stretch();
 
-        var top = canvas.AddRow("Top", 32, new(24)).Dock(Edge.Top, 152);
+        var top = canvas.AddRow("Top", 32, new(24)).Dock(Edge.Top);
         top.AddImage("Back", Art("kit/round_neutral")).Sized(104, 104).AddImage("Arrow", Art("icons/back")).Pin(At.Center);
-        top.AddImage("Ribbon", Art("kit/ribbon"), SpriteFit.Sliced).Sized(460, 104).AddLabel("Title", "Shop", Heavy(68)).Stretch(new(0, 0, 0, 18));
+        var ribbon = top.AddImage("Ribbon", Art("kit/ribbon"), SpriteFit.Sliced).Sized(460, 104);
+        ribbon.AddLabel("Title", "Shop", Heavy(68)).Stretch(new(0, 0, 0, 18));
         top.AddSpace();
         AddCurrency(top, "coin", "24,850");
         AddCurrency(top, "crystal", "365");

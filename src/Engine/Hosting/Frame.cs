@@ -27,7 +27,7 @@ static class Frame
         App.Tweens.Advance();
         App.Lifecycle.LateUpdate();
 
-        App.Interface.Layout();
+        App.Interface.LayOutNow();
         App.Physics.ShowBetweenSteps(App.Time.StepFraction);
         App.Lifecycle.BeforeDraw();
         App.Drawing.Draw();

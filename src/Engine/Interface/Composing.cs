@@ -39,12 +39,14 @@ public static class Composing
 
     /// <summary>Children stand side by side; the row is as large as they need, unless it is given a size.</summary>
     public static Stack AddRow(
-        this Component parent, string name, float spacing = 0, Margins padding = default, Vector2? alignment = null, bool stretches = false) =>
+        this Component parent, string name, float spacing = 0, Margins padding = default, Vector2? alignment = null,
+        bool stretches = false) =>
         AddStack(parent, name, false, spacing, padding, alignment ?? At.Left, stretches);
 
     /// <summary>Children stand one below the other; the column is as large as they need, unless it is given a size.</summary>
     public static Stack AddColumn(
-        this Component parent, string name, float spacing = 0, Margins padding = default, Vector2? alignment = null, bool stretches = false) =>
+        this Component parent, string name, float spacing = 0, Margins padding = default, Vector2? alignment = null,
+        bool stretches = false) =>
         AddStack(parent, name, true, spacing, padding, alignment ?? At.Top, stretches);
 
     /// <summary>Tiles of one size; without a number of columns as many as fit.</summary>
@@ -84,7 +86,7 @@ public static class Composing
     {
         var stack = parent.AddChild<Stack>(name);
         (stack.IsColumn, stack.Spacing, stack.Padding) = (isColumn, spacing, padding);
-        (stack.Alignment, stack.Stretches) = (alignment, stretches);
+        (stack.Alignment, stack.StretchesItems) = (alignment, stretches);
         return stack;
     }
 }

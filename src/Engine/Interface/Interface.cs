@@ -46,8 +46,6 @@ public sealed class Interface
 
     internal void HandleInput() => pointers.Advance();
 
-    internal void Layout() => layout.Run();
-
     /// <summary>Adds every canvas in screen pixels from the lower left corner.</summary>
     internal void Draw(DrawList list)
     {

@@ -25,12 +25,14 @@ public static class Placing
     public static T Pin<T>(this T piece, Vector2 point, Vector2 offset, Vector2 size) where T : Component =>
         piece.Pin(point, offset).Sized(size.X, size.Y);
 
-    /// <summary>Lies along a whole edge of the parent.</summary>
-    public static T Dock<T>(this T piece, Edge edge, float thickness, Margins margins = default) where T : Component
+    /// <summary>Lies along a whole edge of the parent, as thick as told or as its content needs.</summary>
+    public static T Dock<T>(this T piece, Edge edge, float thickness = -1, Margins margins = default) where T : Component
     {
+        var rect = RectOf(piece);
+        rect.Pivot = edge switch { Edge.Left => At.Left, Edge.Top => At.Top, Edge.Right => At.Right, _ => At.Bottom };
         piece.Stretch(margins);
-        RectOf(piece).TieTo(edge, margins[edge], thickness);
-        return piece;
+        rect.TieTo(edge, margins[edge], Math.Max(thickness, 0));
+        return edge is Edge.Left or Edge.Right ? piece.Sized(width: thickness) : piece.Sized(height: thickness);
     }
 
     /// <summary>Gives it a size that holds inside rows and columns too; −1 leaves a side to the content.</summary>

@@ -5,29 +5,27 @@ public sealed class Label : Graphic
 {
     readonly TextLayout layout = new();
     Canvas? canvas;
-    string text = "";
-    TextStyle style = new();
 
     public string Text
     {
-        get => text;
+        get;
         set
         {
-            if (text == value) return;
-            text = value;
+            if (field == value) return;
+            field = value;
             MarkLayoutChanged();
         }
-    }
+    } = "";
 
     public TextStyle Style
     {
-        get => style;
+        get;
         set
         {
-            style = value;
+            field = value;
             MarkLayoutChanged();
         }
-    }
+    } = new();
 
     public override float PreferredWidth => Layout().NaturalWidth;
 

@@ -69,7 +69,7 @@ public class CanvasDrawingTests
             list.Clear();
             text.Rect.MarkLayoutChanged();
             window.Object.LocalPosition = new(number, 0);
-            App.Interface.Layout();
+            App.Interface.LayOutNow();
             App.Interface.Draw(list);
         }
 

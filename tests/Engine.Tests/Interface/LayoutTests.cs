@@ -102,10 +102,12 @@ public class LayoutTests
     public void A_grid_takes_as_many_columns_as_fit_and_grows_downwards()
     {
         using var run = new TestRun();
-        var grid = Canvas(run).AddColumn("list", stretches: true).Dock(Edge.Top, 0, new(100, 0, 1000, 0)).AddGrid("grid", new(100, 50), 10);
+        var list = Canvas(run).AddColumn("list", stretches: true).Dock(Edge.Top, margins: new(100, 50, 1000, 0));
+        var grid = list.AddGrid("grid", new(100, 50), 10);
         for (var i = 0; i < 7; i++) grid.AddRect("tile");
         run.Host.Step();
         Assert.Equal(new(500, 110), grid.Object.Rect!.Size);
+        Assert.Equal(new(100, 840), grid.Object.LocalToWorld(grid.Object.Rect.Area.Min));
         Assert.Equal("0+100 110+100 220+100 330+100 0+100 110+100 220+100", Spans(grid));
     }
 
@@ -114,12 +116,13 @@ public class LayoutTests
     [InlineData(3000, 1000, true, 3000, 1500)]
     [InlineData(1000, 1000, false, 1000, 500)]
     [InlineData(3000, 1000, false, 2000, 1000)]
-    public void A_ratio_is_kept_inside_the_parent_or_covering_it(float width, float height, bool covers, float expectedWidth, float expectedHeight)
+    public void A_ratio_is_kept_inside_the_parent_or_covering_it(
+        float width, float height, bool covers, float expectedWidth, float expectedHeight)
     {
         using var run = new TestRun();
         var parent = Canvas(run).AddRect("parent");
         var image = parent.AddImage("image", new("test", new(400, 200)));
-        image.Object.Add<AspectFit>().Covers = covers;
+        image.Object.Add(new AspectFit { Covers = covers });
         parent.Size = new(width, height);
         run.Host.Step();
         Assert.Equal(new(expectedWidth, expectedHeight), image.Rect.Size);

@@ -8,29 +8,25 @@ namespace Dunetrekka.Engine;
 /// </summary>
 public sealed class Canvas : Component
 {
-    float scaleFactor = 1;
-    int sortingOrder;
-    bool overridesSorting;
-
     /// <summary>Pixels in a canvas unit; only the root canvas has a say.</summary>
     public float ScaleFactor
     {
-        get => scaleFactor;
+        get;
         set
         {
-            if (scaleFactor == value) return;
-            scaleFactor = value;
+            if (field == value) return;
+            field = value;
             if (IsRunning) FillScreen();
         }
-    }
+    } = 1;
 
     /// <summary>Canvases with a higher order lie on top.</summary>
     public int SortingOrder
     {
-        get => sortingOrder;
+        get;
         set
         {
-            sortingOrder = value;
+            field = value;
             App.Interface.MarkChanged();
         }
     }
@@ -38,10 +34,10 @@ public sealed class Canvas : Component
     /// <summary>Lets a canvas inside another one have an order of its own.</summary>
     public bool OverridesSorting
     {
-        get => overridesSorting;
+        get;
         set
         {
-            overridesSorting = value;
+            field = value;
             App.Interface.MarkChanged();
         }
     }
@@ -69,8 +65,8 @@ public sealed class Canvas : Component
     void FillScreen()
     {
         if (!IsRoot) return;
-        Object.LocalScale = new(scaleFactor);
+        Object.LocalScale = new(ScaleFactor);
         var rect = Object.Rect ?? Object.Add<Rect>();
-        rect.Set(default, default, default, default, App.Screen.Size / scaleFactor);
+        rect.Set(default, default, default, default, App.Screen.Size / ScaleFactor);
     }
 }

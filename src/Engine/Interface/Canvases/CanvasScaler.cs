@@ -2,20 +2,18 @@ using System.Numerics;
 
 namespace Dunetrekka.Engine;
 
-/// <summary>Scales the root canvas on its object so that the reference resolution just fits the screen; the longer side gets more room.</summary>
+/// <summary>Scales the root canvas on its object so that the reference resolution just fits the screen.</summary>
 public sealed class CanvasScaler : Component
 {
-    Vector2 referenceResolution = new(1920, 1280);
-
     public Vector2 ReferenceResolution
     {
-        get => referenceResolution;
+        get;
         set
         {
-            referenceResolution = value;
+            field = value;
             if (IsRunning) Scale();
         }
-    }
+    } = new(1920, 1280);
 
     protected override void OnCreated() => Scale();
 
@@ -29,7 +27,7 @@ public sealed class CanvasScaler : Component
 
     void Scale()
     {
-        var scale = App.Screen.Size / referenceResolution;
+        var scale = App.Screen.Size / ReferenceResolution;
         Get<Canvas>()!.ScaleFactor = Math.Min(scale.X, scale.Y);
     }
 }

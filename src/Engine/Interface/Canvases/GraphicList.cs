@@ -42,7 +42,8 @@ sealed class GraphicList
             if (color.A <= 0 || !graphic.DrawnArea.Transform(graphic.Object.ToWorld).Overlaps(scope.Visible)) continue;
 
             var stencil = scope.Mask == 0 ? StencilUse.None : maskShape is { IsRunning: true } ? StencilUse.Write : StencilUse.Test;
-            try { graphic.Draw(list, place with { Shader = graphic.Shader, Clip = scope.Clip, Stencil = stencil, Mask = scope.Mask }, color); }
+            var state = place with { Shader = graphic.Shader, Clip = scope.Clip, Stencil = stencil, Mask = scope.Mask };
+            try { graphic.Draw(list, state, color); }
             catch (Exception error) { graphic.Report(error); }
         }
     }

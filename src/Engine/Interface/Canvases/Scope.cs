@@ -34,8 +34,8 @@ sealed class Scope(SceneObject item, Scope? parent, int index)
     /// <summary>Scopes are refreshed from the top of the tree down.</summary>
     public void Refresh(Bounds screen)
     {
-        (Alpha, Clip, Visible, Mask) = parent is null ? (1, null, screen, (byte)0) : (parent.Alpha, parent.Clip, parent.Visible, parent.Mask);
-        catchesPointer = parent?.catchesPointer ?? true;
+        (Alpha, Clip, Visible) = (parent?.Alpha ?? 1, parent?.Clip, parent?.Visible ?? screen);
+        (Mask, catchesPointer) = (parent?.Mask ?? 0, parent?.catchesPointer ?? true);
 
         if (canvas is not null) catchesPointer &= canvas.CatchesPointer;
         if (group is { IsRunning: true })

@@ -8,8 +8,8 @@ static class FilledDrawing
     static readonly ushort[] Fan = [0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5];
 
     public static void AddFilled(
-        this DrawList list, in DrawState place, Sprite sprite, Bounds area, in Matrix3x2 toWorld, Color color, Effects effects, FillFrom from,
-        float amount)
+        this DrawList list, in DrawState place, Sprite sprite, Bounds area, in Matrix3x2 toWorld, Color color, Effects effects,
+        FillFrom from, float amount)
     {
         if (sprite.Texture is null || amount <= 0) return;
         var cutter = new Cutter(list, place with { Texture = sprite.Texture }, sprite, area, toWorld, Vertex.Pack(color), effects);

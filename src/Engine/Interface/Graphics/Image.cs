@@ -5,15 +5,13 @@ namespace Dunetrekka.Engine;
 /// <summary>Shows a sprite.</summary>
 public sealed class Image : Graphic
 {
-    Sprite? sprite;
-
     public Sprite? Sprite
     {
-        get => sprite;
+        get;
         set
         {
-            if (sprite == value) return;
-            sprite = value;
+            if (field == value) return;
+            field = value;
             MarkLayoutChanged();
         }
     }
@@ -32,19 +30,19 @@ public sealed class Image : Graphic
 
     public FillFrom FillFrom { get; set; }
 
-    public override float PreferredWidth => Fit == SpriteFit.Stretched && sprite is not null ? sprite.Size.X : -1;
+    public override float PreferredWidth => Fit == SpriteFit.Stretched && Sprite is not null ? Sprite.Size.X : -1;
 
-    public override float PreferredHeight => Fit == SpriteFit.Stretched && sprite is not null ? sprite.Size.Y : -1;
+    public override float PreferredHeight => Fit == SpriteFit.Stretched && Sprite is not null ? Sprite.Size.Y : -1;
 
     /// <summary>Takes the size of the sprite.</summary>
     public void SetNativeSize()
     {
-        if (sprite is not null) Rect.Size = sprite.Size;
+        if (Sprite is not null) Rect.Size = Sprite.Size;
     }
 
     public override void Draw(DrawList list, in DrawState place, Color color)
     {
-        if (sprite is null) return;
+        if (Sprite is not { } sprite) return;
         var area = Rect.Area;
         if (PreservesAspect)
         {

@@ -5,22 +5,21 @@ namespace Dunetrekka.Engine;
 /// <summary>Gives the children of its object size and place. Children that are switched off or ignore layouts take no part.</summary>
 public abstract class Arranger : Component, ILayout
 {
-    Margins padding;
-    Vector2 alignment = At.Center;
     Wish width, height;
 
     /// <summary>Room left free at the edges.</summary>
-    public Margins Padding { get => padding; set => Set(ref padding, value); }
+    public Margins Padding { get; set => Set(ref field, value); }
 
     /// <summary>Where the content sits while there is room left, see <see cref="At"/>.</summary>
-    public Vector2 Alignment { get => alignment; set => Set(ref alignment, value); }
+    public Vector2 Alignment { get; set => Set(ref field, value); } = At.Center;
 
     /// <summary>Whether it takes the width of its content, as long as no stretched anchors and nothing above it give one.</summary>
-    public bool FitsWidth { get; set; } = true;
+    public bool FitsWidth { get; set => Set(ref field, value); } = true;
 
-    public bool FitsHeight { get; set; } = true;
+    public bool FitsHeight { get; set => Set(ref field, value); } = true;
 
-    private protected List<Rect> Items { get; } = [];
+    /// <summary>The children that take part, with their wishes along the axis that is being laid out.</summary>
+    private protected List<(Rect Rect, Wish Wish)> Items { get; } = [];
 
     internal Wish ContentWish(int axis) => axis == 0 ? width : height;
 
@@ -28,10 +27,11 @@ public abstract class Arranger : Component, ILayout
     {
         Items.Clear();
         for (var i = 0; i < Object.Children.Count; i++)
-            if (Object.Children[i] is { Active: true, Rect: { IsArranged: true } rect }) Items.Add(rect);
+            if (Object.Children[i] is { Active: true, Rect: { IsArranged: true } rect })
+                Items.Add((rect, Wish.Of(rect, axis, Stretches(axis))));
 
         var content = MeasureItems(axis);
-        var edges = axis == 0 ? padding.Horizontal : padding.Vertical;
+        var edges = axis == 0 ? Padding.Horizontal : Padding.Vertical;
         var wish = content with { Min = content.Min + edges, Preferred = content.Preferred + edges };
         if (axis == 0) width = wish;
         else height = wish;
@@ -46,8 +46,11 @@ public abstract class Arranger : Component, ILayout
             size[axis] = Wish.Of(rect, axis).Preferred;
             rect.Size = size;
         }
-        ArrangeItems(axis, rect.Size[axis] - (axis == 0 ? padding.Horizontal : padding.Vertical));
+        ArrangeItems(axis, rect.Size[axis] - (axis == 0 ? Padding.Horizontal : Padding.Vertical));
     }
+
+    /// <summary>Whether all children are as long as there is room.</summary>
+    private protected virtual bool Stretches(int axis) => false;
 
     private protected abstract Wish MeasureItems(int axis);
 
@@ -57,12 +60,12 @@ public abstract class Arranger : Component, ILayout
     /// <summary>Places a child by its distance from the left or upper end of the room inside the padding.</summary>
     private protected void Put(Rect item, int axis, float distance, float length)
     {
-        if (axis == 0) item.TieTo(Edge.Left, padding.Left + distance, length);
-        else item.TieTo(Edge.Top, padding.Top + distance, length);
+        if (axis == 0) item.TieTo(Edge.Left, Padding.Left + distance, length);
+        else item.TieTo(Edge.Top, Padding.Top + distance, length);
     }
 
     /// <summary>The part of the spare room that lies before the content.</summary>
-    private protected float SpareBefore(int axis, float spare) => Math.Max(spare, 0) * (axis == 0 ? alignment.X : 1 - alignment.Y);
+    private protected float SpareBefore(int axis, float spare) => Math.Max(spare, 0) * (axis == 0 ? Alignment.X : 1 - Alignment.Y);
 
     private protected void Set<T>(ref T field, T value)
     {

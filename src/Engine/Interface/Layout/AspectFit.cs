@@ -6,10 +6,10 @@ namespace Dunetrekka.Engine;
 public sealed class AspectFit : Component, ILayout
 {
     /// <summary>Width divided by height; 0 takes that of the object's image.</summary>
-    public float Ratio { get; set; }
+    public float Ratio { get; init; }
 
     /// <summary>Covers all of the parent and overlaps it along one axis, instead of staying inside.</summary>
-    public bool Covers { get; set; }
+    public bool Covers { get; init; }
 
     void ILayout.Arrange(int axis)
     {

@@ -1,23 +1,20 @@
 namespace Dunetrekka.Engine;
 
-/// <summary>Tells the row, column or grid around its object how much room it wants, in place of what the content would say; −1 is no wish.</summary>
+/// <summary>Tells how much room its object wants in a layout, in place of what the content would say; −1 is no wish.</summary>
 public sealed class LayoutElement : Component
 {
-    float minWidth = -1, minHeight = -1, preferredWidth = -1, preferredHeight = -1, flexibleWidth = -1, flexibleHeight = -1;
-    bool ignoresLayout;
+    public float MinWidth { get; set => Set(ref field, value); } = -1;
 
-    public float MinWidth { get => minWidth; set => Set(ref minWidth, value); }
+    public float MinHeight { get; set => Set(ref field, value); } = -1;
 
-    public float MinHeight { get => minHeight; set => Set(ref minHeight, value); }
+    public float PreferredWidth { get; set => Set(ref field, value); } = -1;
 
-    public float PreferredWidth { get => preferredWidth; set => Set(ref preferredWidth, value); }
-
-    public float PreferredHeight { get => preferredHeight; set => Set(ref preferredHeight, value); }
+    public float PreferredHeight { get; set => Set(ref field, value); } = -1;
 
     /// <summary>Share of the room that is left over.</summary>
-    public float FlexibleWidth { get => flexibleWidth; set => Set(ref flexibleWidth, value); }
+    public float FlexibleWidth { get; set => Set(ref field, value); } = -1;
 
-    public float FlexibleHeight { get => flexibleHeight; set => Set(ref flexibleHeight, value); }
+    public float FlexibleHeight { get; set => Set(ref field, value); } = -1;
 
     /// <summary>The wishes of the highest priority count; those of the content itself have 0.</summary>
     public int Priority { get; init; } = 1;
@@ -25,12 +22,13 @@ public sealed class LayoutElement : Component
     /// <summary>Leaves place and size to the object itself.</summary>
     public bool IgnoresLayout
     {
-        get => ignoresLayout;
+        get;
         set
         {
-            if (ignoresLayout == value) return;
+            if (field == value) return;
+            // Once for the row that loses it or gets it back, once for itself.
             Object?.Rect?.MarkLayoutChanged();
-            ignoresLayout = value;
+            field = value;
             Object?.Rect?.MarkLayoutChanged();
         }
     }

@@ -28,7 +28,6 @@ sealed class LayoutPass
         using var borrowed = App.Lifecycle.Borrow();
         var parts = borrowed.Items;
         Collect(root.Object, parts);
-        root.AwaitsLayout = false;
 
         foreach (var part in parts) Do(part, static (layout, _) => layout.BeforeLayout());
         var outer = isArranging;
@@ -44,8 +43,8 @@ sealed class LayoutPass
 
     static void Collect(SceneObject item, List<Component> parts)
     {
-        if (!item.ActiveInTree) return;
         if (item.Rect is { } rect) rect.AwaitsLayout = false;
+        if (!item.ActiveInTree) return;
         for (var i = 0; i < item.Components.Count; i++)
             if (item.Components[i] is { Enabled: true } and ILayout) parts.Add(item.Components[i]);
         for (var i = 0; i < item.Children.Count; i++) Collect(item.Children[i], parts);

@@ -6,24 +6,19 @@ namespace Dunetrekka.Engine;
 /// </summary>
 public sealed class Stack : Arranger
 {
-    bool isColumn;
-    bool stretches;
-    float spacing;
-
     /// <summary>From top to bottom instead of from left to right.</summary>
-    public bool IsColumn { get => isColumn; set => Set(ref isColumn, value); }
+    public bool IsColumn { get; set => Set(ref field, value); }
 
-    public float Spacing { get => spacing; set => Set(ref spacing, value); }
+    public float Spacing { get; set => Set(ref field, value); }
 
     /// <summary>Whether children fill the whole height of a row, or the width of a column.</summary>
-    public bool Stretches { get => stretches; set => Set(ref stretches, value); }
+    public bool StretchesItems { get; set => Set(ref field, value); }
 
     private protected override Wish MeasureItems(int axis)
     {
         float min = 0, preferred = 0, flexible = 0;
-        foreach (var item in Items)
+        foreach (var (_, wish) in Items)
         {
-            var wish = WishOf(item, axis);
             min = IsAlong(axis) ? min + wish.Min : Math.Max(min, wish.Min);
             preferred = IsAlong(axis) ? preferred + wish.Preferred : Math.Max(preferred, wish.Preferred);
             flexible = IsAlong(axis) ? flexible + wish.Flexible : Math.Max(flexible, wish.Flexible);
@@ -46,28 +41,26 @@ public sealed class Stack : Arranger
         var perShare = flexible > 0 ? spare / flexible : 0;
 
         var distance = flexible > 0 ? 0 : SpareBefore(axis, spare);
-        foreach (var item in Items)
+        foreach (var (item, wish) in Items)
         {
-            var wish = WishOf(item, axis);
             var length = wish.Min + (wish.Preferred - wish.Min) * squeeze + wish.Flexible * perShare;
             Put(item, axis, distance, length);
-            distance += length + spacing;
+            distance += length + Spacing;
         }
     }
 
     void ArrangeAcross(int axis, float room)
     {
-        foreach (var item in Items)
+        foreach (var (item, wish) in Items)
         {
-            var wish = WishOf(item, axis);
-            var length = Math.Max(wish.Min, stretches || wish.Flexible > 0 ? room : Math.Min(wish.Preferred, room));
+            var length = Math.Max(wish.Min, StretchesItems || wish.Flexible > 0 ? room : Math.Min(wish.Preferred, room));
             Put(item, axis, SpareBefore(axis, room - length), length);
         }
     }
 
-    float Gaps => spacing * Math.Max(Items.Count - 1, 0);
+    float Gaps => Spacing * Math.Max(Items.Count - 1, 0);
 
-    bool IsAlong(int axis) => isColumn == (axis == 1);
+    bool IsAlong(int axis) => IsColumn == (axis == 1);
 
-    Wish WishOf(Rect item, int axis) => Wish.Of(item, axis, isStretched: stretches && !IsAlong(axis));
+    private protected override bool Stretches(int axis) => StretchesItems && !IsAlong(axis);
 }
