@@ -15,7 +15,7 @@ static class AetherExtensions
     public static AetherVector ToAether(this Vector2 vector) => new(vector.X, vector.Y);
 
     /// <summary>Points carried over into a body's space.</summary>
-    public static Vertices ToVertices(this Vector2[] points, Matrix3x2 toBody)
+    public static Vertices ToVertices(this ReadOnlySpan<Vector2> points, Matrix3x2 toBody)
     {
         var vertices = new Vertices(points.Length);
         foreach (var point in points) vertices.Add(Vector2.Transform(point, toBody).ToAether());

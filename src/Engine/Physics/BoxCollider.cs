@@ -7,40 +7,21 @@ public sealed class BoxCollider : Collider
 {
     readonly Vector2[] corners = new Vector2[4];
 
-    public BoxCollider() => RefreshCorners();
+    public Vector2 Size { get; set => Set(ref field, value); } = Vector2.One;
 
-    public Vector2 Size
-    {
-        get;
-        set
-        {
-            field = value;
-            RefreshCorners();
-        }
-    } = Vector2.One;
+    /// <summary>The centre in the object's space.</summary>
+    public Vector2 Offset { get; set => Set(ref field, value); }
 
-    /// <summary>The box's centre in the object's space.</summary>
-    public Vector2 Offset
+    internal override ReadOnlySpan<Vector2> Outline
     {
-        get;
-        set
+        get
         {
-            field = value;
-            RefreshCorners();
+            var (min, max) = (Offset - Size / 2, Offset + Size / 2);
+            (corners[0], corners[1], corners[2], corners[3]) = (min, new(max.X, min.Y), max, new(min.X, max.Y));
+            return corners;
         }
     }
 
-    internal override ReadOnlySpan<Vector2> Outline => corners;
-
-    internal override IEnumerable<Shape> Shapes(Matrix3x2 toBody, float density)
-    {
-        yield return new PolygonShape(corners.ToVertices(toBody), density);
-    }
-
-    void RefreshCorners()
-    {
-        var box = Bounds.Around(Offset, Size);
-        (corners[0], corners[1], corners[2], corners[3]) = (box.Min, new(box.Max.X, box.Min.Y), box.Max, new(box.Min.X, box.Max.Y));
-        Rebuild();
-    }
+    internal override IEnumerable<Shape> Shapes(Matrix3x2 toBody, float density) =>
+        [new PolygonShape(Outline.ToVertices(toBody), density)];
 }

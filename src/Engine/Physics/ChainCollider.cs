@@ -29,7 +29,7 @@ public sealed class ChainCollider : Collider
 
     internal override IEnumerable<Shape> Shapes(Matrix3x2 toBody, float density)
     {
-        var corners = WithoutDoubles(points.ToVertices(toBody));
+        var corners = WithoutDoubles(Outline.ToVertices(toBody));
         for (var (start, end) = (0, 0); end < corners.Count - 1; start = end)
         {
             for (var length = 0f; end < corners.Count - 1 && length < PieceLength; end++)

@@ -13,7 +13,8 @@ public abstract partial class Collider
     int placed;
     int layer;
 
-    internal bool IsInWorld => IsRunning && home is null or { IsPresent: true };
+    /// <summary>Running, on a simulated body if on any.</summary>
+    internal bool IsPresent => IsRunning && home is null or { IsPresent: true };
 
     /// <summary>The library's shapes; the matrix leads from the object's space to the body's.</summary>
     internal abstract IEnumerable<Shape> Shapes(Matrix3x2 toBody, float density);
@@ -32,6 +33,7 @@ public abstract partial class Collider
         if (scale != Object.Scale) Rebuild();
         else ground.Place(ObjectPose());
         placed = Object.PlacementVersion;
+        if (IsTrigger) App.Physics.Wake(Bounds);
     }
 
     internal void RefreshMaterial()
@@ -70,7 +72,14 @@ public abstract partial class Collider
         App.Physics.Remove(this);
     }
 
-    protected void Rebuild()
+    private protected void Set<T>(ref T setting, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(setting, value)) return;
+        setting = value;
+        Rebuild();
+    }
+
+    private protected void Rebuild()
     {
         if (!IsRunning) return;
         Clear();

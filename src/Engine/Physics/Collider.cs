@@ -20,16 +20,7 @@ public abstract partial class Collider : Component
     public Body? Body => home ?? Object.GetAbove<Body>();
 
     /// <summary>Lets everything through and only tells who is inside.</summary>
-    public bool IsTrigger
-    {
-        get;
-        set
-        {
-            if (field == value) return;
-            field = value;
-            Rebuild();
-        }
-    }
+    public bool IsTrigger { get; set => Set(ref field, value); }
 
     /// <summary>The surface; that of the body until the collider gets its own.</summary>
     public PhysicsMaterial Material

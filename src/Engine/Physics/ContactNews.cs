@@ -14,6 +14,7 @@ static class ContactNews
     static void Tell(Contact contact, Kind kind, bool isTrigger)
     {
         var collider = contact.Collider;
+        if (collider.IsDestroyed) return;
         try
         {
             if (isTrigger) collider.Tell(contact.Other, kind);

@@ -49,7 +49,7 @@ sealed class Contacts
         if (!touch.HasBegun)
         {
             // Another listener may just have taken one of them out of the world.
-            if (!touch.First.IsInWorld || !touch.Second.IsInWorld) return false;
+            if (!touch.First.IsPresent || !touch.Second.IsPresent) return false;
             touch.HasBegun = true;
             ContactNews.Tell(touch, ContactNews.Kind.Began);
             return true;

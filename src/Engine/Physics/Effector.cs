@@ -15,7 +15,8 @@ public abstract class Effector : Component, IFixedUpdate
         if (Object.Get<Collider>() is not { IsTrigger: true } trigger) return;
         inside.Clear();
         App.Physics.FindInside(trigger, inside);
-        inside.RemoveAll(collider => collider.Body is not { Kind: BodyKind.Dynamic } || !Layers.Includes(collider.Object.Layer));
+        for (var i = inside.Count - 1; i >= 0; i--)
+            if (inside[i].Body is not { Kind: BodyKind.Dynamic } || !Layers.Includes(inside[i].Object.Layer)) inside.RemoveAt(i);
         Act(inside);
     }
 

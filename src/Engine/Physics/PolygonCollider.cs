@@ -22,7 +22,7 @@ public sealed class PolygonCollider : Collider
 
     internal override ReadOnlySpan<Vector2> Outline => points;
 
-    internal override IEnumerable<Shape> Shapes(Matrix3x2 toBody, float density) =>
-        from piece in Triangulate.ConvexPartition(points.ToVertices(toBody), TriangulationAlgorithm.Bayazit)
+    internal override IEnumerable<Shape> Shapes(Matrix3x2 toBody, float density) => points.Length < 3 ? [] :
+        from piece in Triangulate.ConvexPartition(Outline.ToVertices(toBody), TriangulationAlgorithm.Bayazit)
         select new PolygonShape(piece, density);
 }

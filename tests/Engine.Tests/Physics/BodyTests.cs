@@ -145,7 +145,14 @@ public class BodyTests
         wild.Object.Position = new(float.NaN, 0);
         run.Host.StepSeconds(1);
         Assert.Single(run.TakeErrors());
-        Assert.True(float.IsFinite(wild.Position.X) && float.IsFinite(calm.Position.X));
+        Assert.True(wild.Position.Length() < 150);
+
+        wild.AddForce(new(float.MaxValue, 0));
+        wild.AddForce(new(float.MaxValue, 0));
+        run.Host.StepSeconds(1);
+        Assert.Single(run.TakeErrors());
+        Assert.False(wild.Simulated);
+        Assert.True(wild.Position.Length() < 150 && calm.Position.Length() < 150);
     }
 
     static Body MakeBall(TestRun run, Vector2 position)

@@ -37,8 +37,12 @@ public class ContactTests
         var log = box.Object.Add(new ContactLog());
         box.Velocity = new(15, 0);
 
-        run.Host.StepSeconds(5);
-        Assert.True(box.Position.X > 60, "The box got stuck.");
+        for (var frame = 0; frame < 300; frame++)
+        {
+            run.Host.Step();
+            Assert.True(MathF.Abs(box.Velocity.Y) < 0.2f, $"The box stumbled at {box.Position.X} m.");
+        }
+        Assert.True(box.Position.X > 70, "The box was held up.");
         Assert.Equal((1, 0), (log.Begun.Count, log.Ended));
 
         run.Host.StepSeconds(5);

@@ -22,8 +22,8 @@ public class RoverTests
 
         gaps.Sort();
         Assert.True(rover.Parts[0].Position.X > 150, $"It came only to {rover.Parts[0].Position}.");
-        Assert.True(gaps[^(gaps.Count / 100)] < 0.03f, $"The widest gap in the 99th percentile is {gaps[^(gaps.Count / 100)]} m.");
-        Assert.True(gaps[^1] < 0.08f, $"The widest gap is {gaps[^1]} m.");
+        Assert.True(gaps[^(gaps.Count / 100)] < 0.01f, $"The widest gap in the 99th percentile is {gaps[^(gaps.Count / 100)]} m.");
+        Assert.True(gaps[^1] < 0.05f, $"The widest gap is {gaps[^1]} m.");
     }
 
     [Fact]
