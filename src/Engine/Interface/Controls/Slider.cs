@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Dunetrekka.Engine;
 
 /// <summary>Shows a value on a track: a fill up to it, a handle at it, or both. With a <see cref="SliderGrip"/> the pointer can set it.</summary>

@@ -63,7 +63,7 @@ sealed class PointerTrack(Pointer pointer)
         isHeld = true;
         hoveredAtPress = hovered;
         pressed = Nearest<IPointerDown, IPointerUp>(under);
-        clickable = Nearest<IPointerClick, IPointerClick>(under);
+        clickable = Nearest<IPointerClick>(under);
         draggable = Nearest<IBeginDrag, IDrag>(under);
         (News.PressPosition, News.Delta, News.Pressed, News.DragsAtOnce) = (News.Position, Vector2.Zero, under, false);
 
@@ -91,7 +91,7 @@ sealed class PointerTrack(Pointer pointer)
     {
         isHeld = false;
         LetGo();
-        if (clickable is not null && clickable == Nearest<IPointerClick, IPointerClick>(under))
+        if (clickable is not null && clickable == Nearest<IPointerClick>(under))
             News.SendTo<IPointerClick>(clickable, static (it, news) => it.OnPointerClick(news));
         if (News.Dragged is not null)
             News.SendTo<IEndDrag>(News.Dragged, static (it, news) => it.OnEndDrag(news));
@@ -104,8 +104,10 @@ sealed class PointerTrack(Pointer pointer)
         pressed = null;
     }
 
+    public static SceneObject? Nearest<T>(SceneObject? from) => Nearest<T, T>(from);
+
     /// <summary>The nearest object upwards that handles one of two kinds of event.</summary>
-    public static SceneObject? Nearest<T, TOr>(SceneObject? from)
+    static SceneObject? Nearest<T, TOr>(SceneObject? from)
     {
         for (var item = from; item is not null; item = item.Parent)
             for (var i = 0; i < item.Components.Count; i++)

@@ -15,7 +15,7 @@ sealed class Wheel
     {
         if (App.Input.Scroll != Vector2.Zero)
         {
-            var found = PointerTrack.Nearest<IScroll, IScroll>(under);
+            var found = PointerTrack.Nearest<IScroll>(under);
             left = App.Input.Scroll * UnitsPerStep + (found == target ? left : Vector2.Zero);
             target = found;
         }
