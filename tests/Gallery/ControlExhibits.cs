@@ -41,7 +41,7 @@ static class ControlExhibits
         scroll.Viewport = scroll.AddRect("View").Pin(At.TopLeft).Stretch();
         scroll.Viewport.Object.Add<ClipArea>();
         scroll.Viewport.Object.Add<HitArea>();
-        var rows = scroll.Viewport.AddColumn("Rows", 20, new(8), stretches: true).Dock(Edge.Top, 100);
+        var rows = scroll.Viewport.AddColumn("Rows", 20, new(8), stretches: true).Dock(Edge.Top);
         scroll.Content = rows.Object.Rect;
         for (var i = 1; i <= 30; i++) AddButton(rows, $"Row {i}", i % 3 == 0 ? "secondary" : "neutral").Sized(height: 110);
 

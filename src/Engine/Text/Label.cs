@@ -31,7 +31,7 @@ public sealed class Label : Graphic
 
     public override float PreferredHeight => Layout().Size.Y;
 
-    public override Bounds DrawnArea => Layout().Cover(Rect.Area).Grow(style.Size / 2);
+    public override Bounds DrawnArea => Layout().Cover(Rect.Area).Grow(Style.Size / 2);
 
     public override void Draw(DrawList list, in DrawState place, Color color) =>
         Layout().Draw(list, place, Rect.Area, Object.ToWorld, canvas?.ScaleFactor ?? 1, color, Effects);
@@ -44,7 +44,7 @@ public sealed class Label : Graphic
 
     TextLayout Layout()
     {
-        layout.Set(text, style, Rect.Width);
+        layout.Set(Text, Style, Rect.Width);
         return layout;
     }
 }
