@@ -1,6 +1,9 @@
 namespace Dunetrekka.Engine;
 
-/// <summary>Shows a value on a track: a fill up to it, a handle at it, or both. With a <see cref="SliderGrip"/> the pointer can set it.</summary>
+/// <summary>
+/// Shows a value on a track: a fill up to it, a handle at it, or both. With a <see cref="SliderGrip"/> on the same
+/// object the pointer can set it.
+/// </summary>
 public class Slider : Component
 {
     float value;

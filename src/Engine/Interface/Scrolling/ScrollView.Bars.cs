@@ -92,10 +92,13 @@ public sealed partial class ScrollView : ILayout
 
     void ShowNeededBars()
     {
-        if (VerticalScrollbar is not null)
-            VerticalScrollbar.Object.Active = VerticalScrollbarVisibility == ScrollbarVisibility.Permanent ? Vertical : IsScrollingNeeded(1);
-        if (HorizontalScrollbar is not null)
-            HorizontalScrollbar.Object.Active = HorizontalScrollbarVisibility == ScrollbarVisibility.Permanent ? Horizontal : IsScrollingNeeded(0);
+        Show(VerticalScrollbar, VerticalScrollbarVisibility == ScrollbarVisibility.Permanent ? Vertical : IsScrollingNeeded(1));
+        Show(HorizontalScrollbar, HorizontalScrollbarVisibility == ScrollbarVisibility.Permanent ? Horizontal : IsScrollingNeeded(0));
+    }
+
+    static void Show(Scrollbar? bar, bool visible)
+    {
+        if (bar is not null) bar.Object.Active = visible;
     }
 
     void UpdateBars(Vector2 overshoot)

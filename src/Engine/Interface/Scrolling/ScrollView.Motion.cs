@@ -17,7 +17,10 @@ public sealed partial class ScrollView
     /// <summary>Differences up to this size count as none.</summary>
     const float Tolerance = 0.01f;
 
-    /// <summary>Takes the places of view and content, both in the view's space. Smaller content fills the view, growing away from its pivot.</summary>
+    /// <summary>
+    /// Takes the places of view and content, both in the view's space. Smaller content counts as filling the view,
+    /// growing away from its pivot.
+    /// </summary>
     void Measure()
     {
         viewArea = View.Area;
@@ -113,7 +116,7 @@ public sealed partial class ScrollView
         Measure();
         var hidden = contentArea.Size[axis] - viewArea.Size[axis];
         var before = viewArea.Min[axis] - contentArea.Min[axis];
-        return hidden > 0 ? before / hidden : before > 0 ? 1 : 0;
+        return hidden > Tolerance ? before / hidden : before > Tolerance ? 1 : 0;
     }
 
     void SetNormalizedPosition(float value, int axis)
