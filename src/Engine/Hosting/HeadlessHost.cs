@@ -17,7 +17,12 @@ public sealed class HeadlessHost : IDisposable
     public HeadlessHost(GameSetup setup, DateTime? utcNow = null, int randomSeed = 1)
     {
         platform.Now = utcNow ?? FirstDay;
-        App.Start(setup, platform, randomSeed);
+        try { App.Start(setup, platform, randomSeed); }
+        catch
+        {
+            App.Stop();
+            throw;
+        }
     }
 
     /// <summary>Links that the game opened.</summary>

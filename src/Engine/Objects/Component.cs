@@ -43,7 +43,7 @@ public abstract class Component : IMortal
 
     public T? Get<T>() where T : class => Object.Get<T>();
 
-    /// <summary>Starts a routine that runs at once to its first wait and ends with this component.</summary>
+    /// <summary>Starts a routine that runs at once to its first wait. It ends when the object is switched off or the component destroyed.</summary>
     public Routine StartRoutine(IEnumerator<Wait> steps) => App.Routines.Start(this, steps);
 
     public void StopRoutines() => App.Routines.StopAll(this);
@@ -85,6 +85,7 @@ public abstract class Component : IMortal
 
     internal void RefreshRunning()
     {
+        if (created && !Object.ActiveInTree) App.Routines.StopAll(this);
         var shouldRun = enabled && created && !IsDestroyed && Object.ActiveInTree;
         if (running == shouldRun) return;
         running = shouldRun;
@@ -98,7 +99,6 @@ public abstract class Component : IMortal
             else
             {
                 App.Lifecycle.Remove(this);
-                App.Routines.StopAll(this);
                 OnDisabled();
             }
         }
@@ -122,6 +122,7 @@ public abstract class Component : IMortal
             RefreshRunning();
         }
         IsDestroyed = true;
+        App.Routines.StopAll(this);
         try
         {
             Destroyed?.Invoke();

@@ -7,6 +7,9 @@ public sealed class Scene(string name)
 
     public string Name => name;
 
+    /// <summary>Objects come to life once their scene stands.</summary>
+    internal bool IsBuilt { get; private set; }
+
     public IReadOnlyList<SceneObject> Objects => Roots;
 
     /// <summary>Makes an empty object at the top of this scene.</summary>
@@ -15,6 +18,12 @@ public sealed class Scene(string name)
         var made = new SceneObject(objectName);
         made.MoveTo(this);
         return made;
+    }
+
+    internal void Wake()
+    {
+        IsBuilt = true;
+        SceneObject.Wake(Roots);
     }
 
     public override string ToString() => name;

@@ -52,12 +52,7 @@ public sealed partial class SceneObject
     /// <summary>Turn in the world, from 0 up to 360.</summary>
     public float Rotation
     {
-        get
-        {
-            var right = Vector2.TransformNormal(Vector2.UnitX, ToWorld);
-            if (IsMirrored) right = -right;
-            return Angle.Positive(Angle.Of(right));
-        }
+        get => Angle.Positive(Parent is null ? localRotation : Parent.Rotation + (Parent.IsMirrored ? -localRotation : localRotation));
         set
         {
             if (Parent is null) LocalRotation = value;
@@ -99,7 +94,7 @@ public sealed partial class SceneObject
     /// <summary>Rises whenever the object or one above it moved.</summary>
     public int PlacementVersion { get; private set; }
 
-    bool IsMirrored => ToWorld.GetDeterminant() < 0;
+    bool IsMirrored => Scale is var scale && scale.X * scale.Y < 0;
 
     public Vector2 LocalToWorld(Vector2 point) => Vector2.Transform(point, ToWorld);
 

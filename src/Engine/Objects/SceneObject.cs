@@ -88,7 +88,8 @@ public sealed partial class SceneObject : IMortal
     {
         if (IsDestroyed) return;
         SetActiveInTree(false);
-        Unlink();
+        MarkTreeChanged();
+        Siblings?.Remove(this);
         End();
     }
 
@@ -126,23 +127,22 @@ public sealed partial class SceneObject : IMortal
     void Place(Scene? scene, SceneObject? parent, bool keepPlace)
     {
         ObjectDisposedException.ThrowIf(IsDestroyed, this);
-        var (position, rotation) = (Position, Rotation);
-        Unlink();
+        var (position, rotation, scale) = (Position, Rotation, Scale);
+        MarkTreeChanged();
+        Siblings?.Remove(this);
         Parent = parent;
         SetScene(scene);
         Siblings?.Add(this);
         MarkMoved();
         Rect?.Refresh();
-        if (keepPlace) (Position, Rotation) = (position, rotation);
+        if (keepPlace)
+        {
+            (Position, Rotation) = (position, rotation);
+            if (parent is null) LocalScale = scale;
+            else if (parent.Scale is { X: not 0, Y: not 0 } above) LocalScale = scale / above;
+        }
         MarkTreeChanged();
         RefreshActive();
-    }
-
-    void Unlink()
-    {
-        MarkTreeChanged();
-        Siblings?.Remove(this);
-        Parent = null;
     }
 
     void SetScene(Scene? scene)
@@ -154,7 +154,7 @@ public sealed partial class SceneObject : IMortal
 
     void RefreshActive()
     {
-        var above = Parent?.ActiveInTree ?? Scene is not null;
+        var above = Parent?.ActiveInTree ?? Scene is { IsBuilt: true };
         SetActiveInTree(above && active);
     }
 
@@ -164,10 +164,26 @@ public sealed partial class SceneObject : IMortal
         MarkTreeChanged();
         using var touched = App.Lifecycle.Borrow();
         Spread(value, touched.Items);
-        if (value)
-            foreach (var component in touched.Items)
-                if (component.Object.ActiveInTree) component.Create();
-        foreach (var component in touched.Items) component.RefreshRunning();
+        Refresh(touched.Items);
+    }
+
+    /// <summary>Brings whole trees to life together, so that their components find each other from the first hook on.</summary>
+    internal static void Wake(List<SceneObject> roots)
+    {
+        using var touched = App.Lifecycle.Borrow();
+        foreach (var root in roots)
+        {
+            root.MarkTreeChanged();
+            if (root.active) root.Spread(true, touched.Items);
+        }
+        Refresh(touched.Items);
+    }
+
+    static void Refresh(List<Component> touched)
+    {
+        foreach (var component in touched)
+            if (component.Object.ActiveInTree) component.Create();
+        foreach (var component in touched) component.RefreshRunning();
     }
 
     void Spread(bool value, List<Component> touched)
@@ -190,7 +206,8 @@ public sealed partial class SceneObject : IMortal
         IsDestroyed = true;
         foreach (var component in components.ToArray()) component.End();
         foreach (var child in children.ToArray()) child.End();
-        Destroyed?.Invoke();
+        try { Destroyed?.Invoke(); }
+        catch (Exception error) { App.Log.Error($"{Path}: {error}"); }
     }
 
     void MarkTreeChanged()

@@ -9,7 +9,11 @@ public sealed class Scenes
     readonly List<Scene> loaded = [];
     readonly Scene persistent = new(PersistentName);
 
-    public Scenes() => Active = persistent;
+    public Scenes()
+    {
+        Active = persistent;
+        persistent.Wake();
+    }
 
     /// <summary>The loaded scenes without the one that holds the persistent objects.</summary>
     public IReadOnlyList<Scene> Loaded => loaded;
@@ -28,6 +32,7 @@ public sealed class Scenes
         loaded.Add(scene);
         if (Active == persistent) Active = scene;
         Recipe(name).Build(scene);
+        scene.Wake();
         return scene;
     }
 
@@ -69,7 +74,7 @@ public sealed class Scenes
     /// <summary>Keeps an object alive when its scene goes.</summary>
     public void KeepForever(SceneObject thing) => thing.MoveTo(persistent);
 
-    /// <summary>Every running component of a type, in all scenes.</summary>
+    /// <summary>Every component of a type on active objects, in all scenes.</summary>
     public IEnumerable<T> FindAll<T>() where T : class =>
         from scene in loaded.Prepend(persistent)
         from root in scene.Roots.ToArray()

@@ -6,12 +6,12 @@ namespace Dunetrekka.Engine;
 /// </summary>
 public sealed class Template(string name, Action<SceneObject> build)
 {
-    SceneObject? model;
+    readonly PerRun<SceneObject?> model = new(() => null);
 
     public string Name => name;
 
     /// <summary>One built example that never comes to life, for reading values off a template.</summary>
-    public SceneObject Model => model ??= Build(name);
+    public SceneObject Model => model.Value ??= Build(name);
 
     /// <summary>Builds a copy below a parent (or at the top of the active scene) and brings it to life.</summary>
     public SceneObject Instantiate(SceneObject? parent = null)

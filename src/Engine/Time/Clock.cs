@@ -7,7 +7,8 @@ public sealed class Clock
     public const float DefaultFixedStep = 0.02f;
     const float LongestFrame = 0.1f;
 
-    double untilStep;
+    float scale = 1;
+    double stepsDue;
 
     internal Clock(DateTime utcNow)
     {
@@ -16,8 +17,16 @@ public sealed class Clock
         Real = new FrameTimeProvider(() => RealNow, this);
     }
 
-    /// <summary>Speed of game time: 1 is normal, 0 stands still.</summary>
-    public float Scale { get; set; } = 1;
+    /// <summary>Speed of game time: 1 is normal, 0 stands still. The fixed step follows, so that the world takes fifty steps a real second.</summary>
+    public float Scale
+    {
+        get => scale;
+        set
+        {
+            scale = value;
+            if (value > 0) FixedStep = DefaultFixedStep * value;
+        }
+    }
 
     /// <summary>Game seconds between two physics steps.</summary>
     public float FixedStep { get; set; } = DefaultFixedStep;
@@ -46,7 +55,7 @@ public sealed class Clock
     public FrameTimeProvider Real { get; }
 
     /// <summary>How far the frame lies between the last two physics steps, for drawing.</summary>
-    internal float StepFraction => FixedStep > 0 ? (float)Math.Clamp(untilStep / FixedStep, 0, 1) : 1;
+    internal float StepFraction => (float)stepsDue;
 
     internal void Advance(float realSeconds, DateTime utcNow)
     {
@@ -56,14 +65,14 @@ public sealed class Clock
         Delta = RealDelta * Scale;
         RealNow += RealDelta;
         Now += Delta;
-        untilStep += Delta;
+        stepsDue += Delta / (double)FixedStep;
     }
 
     internal bool TakeStep()
     {
-        const double Tolerance = 1e-7;
-        if (FixedStep <= 0 || untilStep < FixedStep - Tolerance) return false;
-        untilStep = Math.Max(0, untilStep - FixedStep);
+        const double Tolerance = 1e-4;
+        if (stepsDue < 1 - Tolerance) return false;
+        stepsDue = Math.Max(0, stepsDue - 1);
         return true;
     }
 }

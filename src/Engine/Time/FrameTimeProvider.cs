@@ -4,6 +4,7 @@ namespace Dunetrekka.Engine;
 public sealed class FrameTimeProvider(Func<double> seconds, Clock clock) : TimeProvider
 {
     readonly PriorityQueue<(FrameTimer Timer, int Setting), (double Due, long Serial)> due = new();
+    readonly List<(FrameTimer Timer, int Setting, double Due)> firing = [];
     long serial;
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
@@ -21,29 +22,26 @@ public sealed class FrameTimeProvider(Func<double> seconds, Clock clock) : TimeP
 
     internal void FireDue()
     {
-        while (TakeDue() is { } timer)
-        {
-            try { timer.Fire(); }
-            catch (Exception error) { App.Log.Error($"Timer: {error}"); }
-        }
-    }
-
-    FrameTimer? TakeDue()
-    {
         lock (due)
         {
             while (due.TryPeek(out var next, out var time) && time.Due <= seconds())
             {
                 due.Dequeue();
-                if (next.Timer.Setting == next.Setting) return next.Timer;
+                firing.Add((next.Timer, next.Setting, time.Due));
             }
-            return null;
         }
+        foreach (var (timer, setting, time) in firing)
+        {
+            if (timer.Setting != setting) continue;
+            try { timer.Fire(time); }
+            catch (Exception error) { App.Log.Error($"Timer: {error}"); }
+        }
+        firing.Clear();
     }
 
-    void Schedule(FrameTimer timer, double delay)
+    void Schedule(FrameTimer timer, TimeSpan delay, double? after = null)
     {
-        lock (due) due.Enqueue((timer, timer.Setting), (seconds() + delay, serial++));
+        lock (due) due.Enqueue((timer, timer.Setting), ((after ?? seconds()) + delay.TotalSeconds, serial++));
     }
 
     sealed class FrameTimer(FrameTimeProvider owner, Action callback) : ITimer
@@ -58,14 +56,14 @@ public sealed class FrameTimeProvider(Func<double> seconds, Clock clock) : TimeP
             {
                 Setting++;
                 period = newPeriod;
-                if (dueTime >= TimeSpan.Zero) owner.Schedule(this, dueTime.TotalSeconds);
+                if (dueTime >= TimeSpan.Zero) owner.Schedule(this, dueTime);
             }
             return true;
         }
 
-        public void Fire()
+        public void Fire(double dueAt)
         {
-            if (period > TimeSpan.Zero) owner.Schedule(this, period.TotalSeconds);
+            if (period > TimeSpan.Zero) owner.Schedule(this, period, after: dueAt);
             callback();
         }
 

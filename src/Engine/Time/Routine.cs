@@ -6,6 +6,8 @@ public sealed class Routine
     readonly IEnumerator<Wait> steps;
     Wait wait;
     double resumeAt;
+    int waitingSince;
+    bool isStepping;
 
     internal Routine(Component owner, IEnumerator<Wait> steps) => (Owner, this.steps) = (owner, steps);
 
@@ -17,7 +19,7 @@ public sealed class Routine
     {
         if (!IsRunning) return;
         IsRunning = false;
-        steps.Dispose();
+        if (!isStepping) CleanUp();
     }
 
     /// <summary>Goes on to the next wait when the present one is over.</summary>
@@ -28,6 +30,7 @@ public sealed class Routine
 
     internal void Step()
     {
+        isStepping = true;
         try
         {
             if (steps.MoveNext()) Begin(steps.Current);
@@ -38,11 +41,20 @@ public sealed class Routine
             IsRunning = false;
             Owner.Report(error);
         }
+        isStepping = false;
+        if (!IsRunning) CleanUp();
+    }
+
+    void CleanUp()
+    {
+        try { steps.Dispose(); }
+        catch (Exception error) { Owner.Report(error); }
     }
 
     void Begin(Wait next)
     {
         wait = next;
+        waitingSince = App.Time.Frame;
         if (next.For == Wait.Kind.GameTime) resumeAt = App.Time.Now + next.Duration;
         if (next.For == Wait.Kind.RealTime) resumeAt = App.Time.RealNow + next.Duration;
     }
@@ -50,7 +62,7 @@ public sealed class Routine
     bool IsOver(Wait.Kind moment) => wait.For switch
     {
         Wait.Kind.PhysicsStep or Wait.Kind.EndOfFrame => wait.For == moment,
-        _ when moment != Wait.Kind.NextFrame => false,
+        _ when moment != Wait.Kind.NextFrame || waitingSince == App.Time.Frame => false,
         Wait.Kind.GameTime => App.Time.Now >= resumeAt,
         Wait.Kind.RealTime => App.Time.RealNow >= resumeAt,
         Wait.Kind.Routine => !wait.Inner!.IsRunning,

@@ -7,7 +7,7 @@ public sealed class Routines
 
     internal Routine Start(Component owner, IEnumerator<Wait> steps)
     {
-        if (!owner.IsRunning) throw new InvalidOperationException($"{owner} can't start a routine while it is switched off.");
+        if (owner.IsDestroyed || !owner.Object.ActiveInTree) throw new InvalidOperationException($"{owner} can't start a routine while it is switched off.");
         var routine = new Routine(owner, steps);
         running.Add(routine);
         routine.Step();

@@ -9,15 +9,19 @@ namespace Dunetrekka.Engine;
 public sealed class Work : SynchronizationContext
 {
     readonly ConcurrentQueue<Action> posted = new();
+    readonly ConcurrentQueue<Action> continuations = new();
     readonly List<Action> nextFrame = [];
     readonly bool insideFrame;
+    bool isCompleting;
 
     internal Work(bool insideFrame) => this.insideFrame = insideFrame;
 
     /// <summary>Runs an action on the main thread in the next frame; may be called from any thread.</summary>
     public void Post(Action action) => posted.Enqueue(action);
 
-    public override void Post(SendOrPostCallback callback, object? state) => posted.Enqueue(() => callback(state));
+    // What awaits a reply goes on in the reply's frame; what merely yields lets a frame pass.
+    public override void Post(SendOrPostCallback callback, object? state) =>
+        (isCompleting ? continuations : posted).Enqueue(() => callback(state));
 
     public override void Send(SendOrPostCallback callback, object? state) => callback(state);
 
@@ -61,20 +65,31 @@ public sealed class Work : SynchronizationContext
             foreach (var action in nextFrame) posted.Enqueue(action);
             nextFrame.Clear();
         }
-        while (posted.TryDequeue(out var action))
+        for (var count = posted.Count; count > 0 && posted.TryDequeue(out var action); count--)
         {
-            try { action(); }
-            catch (Exception error) { App.Log.Error($"Posted work: {error}"); }
+            Do(action);
+            while (continuations.TryDequeue(out var continuation)) Do(continuation);
         }
     }
 
+    static void Do(Action action)
+    {
+        try { action(); }
+        catch (Exception error) { App.Log.Error($"Posted work: {error}"); }
+    }
+
     // Library code that awaits without a context goes on right here instead of on another thread.
-    static void Complete<T>(TaskCompletionSource<T> result, Func<T> value)
+    void Complete<T>(TaskCompletionSource<T> result, Func<T> value)
     {
         var context = Current;
         SetSynchronizationContext(null);
+        isCompleting = true;
         try { result.SetResult(value()); }
         catch (Exception error) { result.TrySetException(error); }
-        finally { SetSynchronizationContext(context); }
+        finally
+        {
+            isCompleting = false;
+            SetSynchronizationContext(context);
+        }
     }
 }

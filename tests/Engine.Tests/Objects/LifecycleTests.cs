@@ -64,6 +64,70 @@ public class LifecycleTests
         Assert.Equal(["update early", "update first", "update second", "update late"], calls.Where(call => call.StartsWith("update")));
     }
 
+    [Fact]
+    public void Hooks_may_add_switch_and_destroy_anything()
+    {
+        using var run = new TestRun();
+        var calls = new List<string>();
+        var parent = run.Create("parent");
+        parent.Active = false;
+        parent.Add(new Meddler
+        {
+            Created = self =>
+            {
+                self.Object.Add(new Recorder(calls));
+                new SceneObject("made", self.Object).Add(new Recorder(calls));
+                self.Object.Find("switched")!.Active = false;
+                self.Object.Find("destroyed")!.DestroyNow();
+            },
+            Disabled = self => self.Object.DestroyNow(),
+        });
+        foreach (var name in new[] { "switched", "destroyed", "left" }) new SceneObject(name, parent).Add(new Recorder(calls));
+
+        parent.Active = true;
+        Assert.Equal(["created parent", "enabled parent", "created made", "enabled made", "created left", "enabled left"], calls);
+
+        calls.Clear();
+        parent.Active = false;
+        Assert.False(parent.IsAlive());
+        Assert.Equal(["parent", "left", "made"], Names("disabled"));
+        Assert.Equal(["parent", "left", "made"], Names("destroyed"));
+
+        calls.Clear();
+        run.Host.Step(2);
+        Assert.Empty(calls);
+
+        IEnumerable<string> Names(string hook) => calls.Where(call => call.StartsWith(hook)).Select(call => call[(hook.Length + 1)..]);
+    }
+
+    [Fact]
+    public void An_object_still_knows_its_place_and_path_while_it_is_destroyed()
+    {
+        using var run = new TestRun();
+        var parent = run.Create("Rover");
+        parent.Position = new(5, 0);
+        var wheel = new SceneObject("Wheel", parent);
+        var seen = "";
+        wheel.Add(new Meddler { Destroyed = self => seen = $"{self.Object.Path} at {self.Object.Position.X}" });
+        parent.Position = new(6, 0);
+
+        wheel.DestroyNow();
+
+        Assert.Equal("Rover/Wheel at 6", seen);
+        Assert.Empty(parent.Children);
+    }
+
+    sealed class Meddler : Component
+    {
+        public Action<Meddler>? Created { get; init; }
+        public Action<Meddler>? Disabled { get; init; }
+        public new Action<Meddler>? Destroyed { get; init; }
+
+        protected override void OnCreated() => Created?.Invoke(this);
+        protected override void OnDisabled() => Disabled?.Invoke(this);
+        protected override void OnDestroyed() => Destroyed?.Invoke(this);
+    }
+
     sealed class Thrower : Component, IUpdate
     {
         public void Update() => throw new InvalidOperationException("Out of oil.");

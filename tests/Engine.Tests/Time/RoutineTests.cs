@@ -38,5 +38,66 @@ public class RoutineTests
         }
     }
 
+    [Fact]
+    public void A_routine_can_begin_in_any_hook_and_goes_on_in_the_next_frame()
+    {
+        using var run = new TestRun();
+        var frames = new List<string>();
+        run.Create().Add(new Starter(frames));
+        run.Host.Step(3);
+        Assert.Equal(["created 0", "update 1", "created 1", "update 2"], frames);
+    }
+
+    [Fact]
+    public void Routines_outlive_the_switch_of_their_component_but_not_that_of_their_object()
+    {
+        using var run = new TestRun();
+        var host = run.Create().Add<Host>();
+        var (steps, cleanedUp) = (0, false);
+        host.StartRoutine(Steps());
+
+        host.Enabled = false;
+        run.Host.Step(2);
+        Assert.Equal((3, false), (steps, cleanedUp));
+
+        run.Host.Step();
+        Assert.Equal((4, true), (steps, cleanedUp));
+        run.Host.Step();
+        Assert.Equal(4, steps);
+
+        IEnumerator<Wait> Steps()
+        {
+            try
+            {
+                while (true)
+                {
+                    if (++steps == 4) host.Object.Active = false;
+                    yield return Wait.NextFrame;
+                }
+            }
+            finally { cleanedUp = true; }
+        }
+    }
+
     sealed class Host : Component;
+
+    sealed class Starter(List<string> frames) : Component, IUpdate
+    {
+        bool begun;
+
+        public void Update()
+        {
+            if (!begun) StartRoutine(Steps("update"));
+            begun = true;
+        }
+
+        protected override void OnCreated() => StartRoutine(Steps("created"));
+
+        IEnumerator<Wait> Steps(string name)
+        {
+            frames.Add($"{name} {App.Time.Frame}");
+            yield return Wait.NextFrame;
+            frames.Add($"{name} {App.Time.Frame}");
+        }
+    }
 }

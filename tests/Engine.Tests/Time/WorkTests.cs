@@ -3,7 +3,7 @@ namespace Dunetrekka.Engine.Tests.Time;
 public class WorkTests
 {
     [Fact]
-    public void Headless_replies_join_the_next_frame_in_the_order_of_their_asking()
+    public void Headless_replies_come_a_frame_later_in_the_order_of_their_asking()
     {
         using var run = new TestRun();
         var replies = new List<string>();
@@ -11,6 +11,8 @@ public class WorkTests
         Ask("second", 0);
         Assert.Empty(replies);
 
+        run.Host.Step();
+        Assert.Empty(replies);
         run.Host.Step();
 
         Assert.Equal([$"first on {Environment.CurrentManagedThreadId}", $"second on {Environment.CurrentManagedThreadId}"], replies);
@@ -24,6 +26,21 @@ public class WorkTests
         }
 
         static async Task Inner(int milliseconds) => await App.Work.Run(() => Thread.Sleep(milliseconds)).ConfigureAwait(false);
+    }
+
+    [Fact]
+    public void Yielding_lets_a_frame_pass()
+    {
+        using var run = new TestRun();
+        var rounds = 0;
+        Circle();
+        run.Host.Step(3);
+        Assert.Equal(4, rounds);
+
+        async void Circle()
+        {
+            while (++rounds < 1000) await Task.Yield();
+        }
     }
 
     [Fact]

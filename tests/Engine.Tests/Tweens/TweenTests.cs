@@ -98,7 +98,7 @@ public class TweenTests
         App.Time.Scale = 0.5f;
         run.Host.StepSeconds(0.5);
         Assert.Equal(0.25f, game, 0.01);
-        Assert.Equal(0.24f, physics, 0.001);
+        Assert.Equal(0.25f, physics, 0.001);
     }
 
     [Fact]
