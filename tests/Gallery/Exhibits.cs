@@ -10,5 +10,6 @@ static class Exhibits
         new("shop", WindowExhibits.Shop, 2),
         new("images", WindowExhibits.Images, 2),
         new("controls", ControlExhibits.Controls, 2),
+        new("particles", ParticleExhibits.All, 3.4f),
     ];
 }

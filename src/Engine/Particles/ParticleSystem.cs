@@ -1,0 +1,185 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>Many small pictures that fly, in the world or, on an object with a rectangle, in the interface.</summary>
+public sealed class ParticleSystem(ParticleSettings settings) : Component, IBeforeDraw
+{
+    Particle[] particles = [];
+    int count;
+    float played;
+    float due;
+    Vector2 position;
+    Vector2 velocity;
+    Bounds bounds;
+    ParticleRenderer? renderer;
+
+    public ParticleSettings Settings => settings;
+
+    /// <summary>Whether particles appear by themselves.</summary>
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>The living ones, oldest first. They may be changed in place.</summary>
+    public Span<Particle> Particles => particles.AsSpan(0, count);
+
+    internal Bounds WorldBounds => settings.MovesWithObject ? bounds.Transform(Object.ToWorld) : bounds;
+
+    internal Bounds OwnBounds =>
+        settings.MovesWithObject ? bounds : Matrix3x2.Invert(Object.ToWorld, out var toOwn) ? bounds.Transform(toOwn) : default;
+
+    /// <summary>Begins from the start, with all systems below; living particles stay.</summary>
+    public void Play()
+    {
+        foreach (var system in Object.GetAllBelow<ParticleSystem>(includeInactive: true))
+            (system.IsPlaying, system.played, system.due) = (true, 0, 0);
+    }
+
+    /// <summary>Lets no more particles appear, also below; the living ones fly on to their end.</summary>
+    public void Stop()
+    {
+        foreach (var system in Object.GetAllBelow<ParticleSystem>(includeInactive: true)) system.IsPlaying = false;
+    }
+
+    /// <summary>Stops and removes the living particles, also below.</summary>
+    public void StopAndClear()
+    {
+        foreach (var system in Object.GetAllBelow<ParticleSystem>(includeInactive: true)) (system.IsPlaying, system.count) = (false, 0);
+    }
+
+    /// <summary>Lets a number of particles appear now, playing or not.</summary>
+    public void Emit(int number)
+    {
+        for (var i = 0; i < number; i++) Emit(age: 0);
+    }
+
+    /// <summary>Lets one particle appear at a place in the object's space.</summary>
+    public void Emit(Vector2 place, float lifetime) => Emit(age: 0, place, lifetime);
+
+    protected override void OnCreated()
+    {
+        if (Object.Rect is null) Object.Add(renderer = new ParticleRenderer(this));
+        else Object.Add(new ParticleGraphic(this) { CatchesPointer = false });
+    }
+
+    protected override void OnEnabled() => (count, position, velocity) = (0, Object.Position, Vector2.Zero);
+
+    public void BeforeDraw()
+    {
+        if (renderer is not null) (renderer.SortingLayer, renderer.SortingOrder) = (settings.SortingLayer, settings.SortingOrder);
+        var seconds = (settings.InRealTime ? App.Time.RealDelta : App.Time.Delta) * settings.SimulationSpeed;
+        if (seconds <= 0) return;
+        velocity = (Object.Position - position) / seconds;
+        position = Object.Position;
+        AgeAll(seconds);
+        if (IsPlaying) EmitDue(seconds);
+        bounds = FindBounds();
+    }
+
+    internal void Draw(DrawList list, in DrawState place, Color tint, Effects effects)
+    {
+        if (settings.Backing is { } backing)
+            foreach (ref readonly var particle in Particles) Draw(list, place, particle, backing, tint, effects);
+        foreach (ref readonly var particle in Particles) Draw(list, place, particle, particle.Sprite, tint, effects);
+    }
+
+    void Draw(DrawList list, in DrawState place, in Particle particle, Sprite sprite, Color tint, Effects effects)
+    {
+        var size = sprite.Size * (particle.Size / MathF.Max(sprite.Size.X, sprite.Size.Y));
+        if (particle.Flutter != 0) size.X *= MathF.Abs(MathF.Cos(particle.Flutter * particle.Age * MathF.Tau));
+        var toWorld = Matrix3x2.CreateRotation(Angle.ToRadians(particle.Rotation));
+        toWorld.Translation = particle.Position;
+        if (settings.MovesWithObject) toWorld *= Object.ToWorld;
+        list.Add(place, sprite, Bounds.Around(default, size), toWorld, particle.Color * tint, effects, additive: settings.Additive);
+    }
+
+    void AgeAll(float seconds)
+    {
+        var alive = 0;
+        for (var i = 0; i < count; i++)
+            if (Age(ref particles[i], seconds)) particles[alive++] = particles[i];
+        count = alive;
+    }
+
+    /// <summary>Emits what fell due in the last seconds, each particle where and as old as if it had come at its own moment.</summary>
+    void EmitDue(float seconds)
+    {
+        foreach (var burst in settings.Bursts)
+            if (burst.After >= played && burst.After < played + seconds) Emit(burst.Count);
+
+        var rate = settings.Rate * settings.RateMultiplier;
+        due += rate * Math.Clamp(settings.Duration - played, 0, seconds);
+        for (; due >= 1; due--) Emit(age: (due - 1) / rate);
+
+        played += seconds;
+        if (played >= settings.Duration) IsPlaying = false;
+    }
+
+    void Emit(float age, Vector2? place = null, float? lifetime = null)
+    {
+        if (count >= settings.MaxCount) return;
+        if (count == particles.Length) Array.Resize(ref particles, settings.MaxCount);
+
+        var (start, direction) = settings.Shape.Pick();
+        var particle = new Particle
+        {
+            Position = place ?? start,
+            Velocity = direction * settings.Speed.Pick(),
+            Rotation = settings.Rotation.Pick(),
+            Spin = settings.Spin.Pick(),
+            Flutter = settings.Flutter.Pick(),
+            Lifetime = lifetime ?? settings.Lifetime.Pick(),
+            StartSize = settings.Size.Pick(),
+            StartColor = settings.StartColor?.At(App.Random.NextSingle()) ?? Color.White,
+            Sprite = settings.Sprites[App.Random.Next(settings.Sprites.Length)],
+        };
+        if (!settings.MovesWithObject)
+        {
+            particle.Position = Object.LocalToWorld(particle.Position) - velocity * age;
+            particle.Velocity = Vector2.TransformNormal(particle.Velocity, Object.ToWorld) + velocity * settings.InheritedVelocity;
+            particle.Rotation += Object.Rotation;
+            particle.StartSize *= Scale;
+        }
+        if (Age(ref particle, age)) particles[count++] = particle;
+    }
+
+    /// <summary>What a length of the settings measures in the space of the particles.</summary>
+    float Scale => settings.MovesWithObject ? 1 : MathF.Abs(Object.Scale.Y);
+
+    /// <summary>Moves a particle on; false when its life is over.</summary>
+    bool Age(ref Particle particle, float seconds)
+    {
+        particle.Age += seconds;
+        if (particle.Age >= particle.Lifetime) return false;
+        var share = particle.Age / particle.Lifetime;
+
+        particle.Velocity.Y -= settings.Gravity * Scale * seconds;
+        particle.Velocity *= MathF.Exp(-settings.Drag * seconds);
+        particle.Position += particle.Velocity * (settings.SpeedMultiplier * (settings.SpeedOverLife?.At(share) ?? 1) * seconds);
+        if (settings.Noise != 0) particle.Position += Eddy(particle) * (settings.Noise * Scale * seconds);
+        particle.Rotation = settings.FacesAhead ? Angle.Of(particle.Velocity) : particle.Rotation + particle.Spin * seconds;
+
+        particle.Size = particle.StartSize * (settings.SizeOverLife?.At(share) ?? 1);
+        particle.Color = particle.StartColor * (settings.ColorOverLife?.At(share) ?? Color.White);
+        return true;
+    }
+
+    Bounds FindBounds()
+    {
+        const float HalfDiagonal = 0.71f;
+        if (count == 0) return default;
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (ref readonly var particle in Particles)
+        {
+            var reach = new Vector2(particle.Size * HalfDiagonal);
+            (min, max) = (Vector2.Min(min, particle.Position - reach), Vector2.Max(max, particle.Position + reach));
+        }
+        return new(min, max);
+    }
+
+    Vector2 Eddy(in Particle particle)
+    {
+        const float Elsewhere = 57.3f;
+        var at = particle.Position / (settings.NoiseScale * Scale) + new Vector2(particle.Age);
+        return new(Noise.Perlin(at.X, at.Y) * 2 - 1, Noise.Perlin(at.X + Elsewhere, at.Y) * 2 - 1);
+    }
+}

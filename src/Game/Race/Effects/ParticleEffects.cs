@@ -1,0 +1,103 @@
+namespace Dunetrekka.Game;
+
+/// <summary>The particle effects of the race. Every call gives settings of its own, to be tuned while they run.</summary>
+public static class ParticleEffects
+{
+    static readonly Curve Puff = Curve.Smooth((0, 0.3f), (0.15f, 1), (0.5f, 0.85f), (1, 0));
+    static readonly Color Dust = Color.Hex("#FFEBC8");
+
+    /// <summary>What a turning wheel throws up; the wheel sets direction, speed and number.</summary>
+    public static ParticleSettings WheelDust() => Cloud(Dust) with
+    {
+        Shape = EmitterShape.Cone(direction: 155, angle: 40),
+        Speed = (1, 3.5f),
+        Lifetime = (0.4f, 1),
+        Size = (0.2f, 0.55f),
+        Drag = 2,
+        Gravity = -0.8f,
+    };
+
+    /// <summary>Rolls away to both sides from where something heavy came down.</summary>
+    public static ParticleSettings LandingDust() => Cloud(Dust) with
+    {
+        Bursts = [new(22)],
+        Shape = EmitterShape.Circle(0.3f, arc: 180),
+        Speed = (1, 7),
+        Lifetime = (0.4f, 1),
+        Size = (0.25f, 0.6f),
+        Drag = 6,
+        Gravity = 4,
+    };
+
+    public static ParticleSettings Smoke() => Cloud(Color.Hex("#B4C0D2"), Color.Hex("#DCE5EF")) with
+    {
+        Rate = 12,
+        Shape = EmitterShape.Cone(direction: 90, angle: 40, radius: 0.06f),
+        Speed = (1.2f, 2),
+        SpeedOverLife = Curve.Linear((0, 1), (1, 0.5f)),
+        Lifetime = (0.9f, 1.8f),
+        Size = (0.35f, 0.75f),
+        SizeOverLife = Curve.Smooth((0, 0.3f), (0.45f, 1), (1, 0)),
+        Noise = 1.2f,
+        InheritedVelocity = 0.3f,
+    };
+
+    public static ParticleSettings Sparks() => new()
+    {
+        Sprites = [Art("spark")],
+        Shape = EmitterShape.Cone(direction: 90, angle: 120),
+        Speed = (3, 9),
+        Lifetime = (0.25f, 0.6f),
+        Size = (0.25f, 0.55f),
+        SizeOverLife = Curve.Linear((0, 1), (0.5f, 0.9f), (1, 0)),
+        Gravity = 14,
+        FacesAhead = true,
+    };
+
+    public static ParticleSettings Confetti() => new()
+    {
+        Sprites = [Art("confetti_strip"), Art("confetti_disc"), Art("confetti_curl")],
+        Bursts = [new(80)],
+        Shape = EmitterShape.Cone(direction: 90, angle: 70),
+        Speed = (4, 20),
+        Lifetime = (2, 4),
+        Size = (0.22f, 0.4f),
+        SizeOverLife = Curve.Linear((0, 0.4f), (0.05f, 1), (0.9f, 1), (1, 0)),
+        Rotation = (0, 360),
+        Spin = (-200, 200),
+        Flutter = (0.3f, 1.2f),
+        StartColor = OneOf("#FF8A1F", "#E8452C", "#17B5A6", "#FFC62E", "#9B6BE0", "#5CC8F2"),
+        Drag = 3,
+        Gravity = 5,
+        Noise = 1,
+    };
+
+    /// <summary>Glints that come and go on something precious.</summary>
+    public static ParticleSettings Twinkle() => new()
+    {
+        Sprites = [Art("twinkle")],
+        Rate = 5,
+        Shape = EmitterShape.Circle(0.36f),
+        Lifetime = (0.5f, 0.9f),
+        Size = (0.2f, 0.42f),
+        SizeOverLife = Curve.Smooth((0, 0), (0.35f, 1), (1, 0)),
+        Spin = (40, 90),
+        MovesWithObject = true,
+    };
+
+    static ParticleSettings Cloud(params Color[] colors) => new()
+    {
+        Sprites = [Art("puff#ball")],
+        Backing = Art("puff#back"),
+        SizeOverLife = Puff,
+        StartColor = new([.. colors.Select((color, index) => ((float)index, color))]),
+    };
+
+    /// <summary>Bands of plain colour, for particles that take their colour from a random place.</summary>
+    static Gradient OneOf(params string[] colors) => new([.. colors.SelectMany((color, index) => new[]
+    {
+        ((float)index / colors.Length, Color.Hex(color)), ((index + 1f) / colors.Length, Color.Hex(color)),
+    })]);
+
+    static Sprite Art(string name) => App.Assets.Sprite("effects/" + name);
+}

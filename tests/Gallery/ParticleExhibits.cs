@@ -1,0 +1,56 @@
+using System.Numerics;
+using Dunetrekka.Game;
+
+namespace Dunetrekka.Gallery;
+
+/// <summary>The race's particle effects, each where it belongs.</summary>
+static class ParticleExhibits
+{
+    public static void All()
+    {
+        var camera = App.Scenes.Active.Create("Camera").Add<Camera>();
+        camera.Background = Color.Hex("#8FCFD8");
+        camera.Size = 4;
+        for (var x = -7; x <= 7; x++) Show("Ground", "world/terra/ground_edge", new(x * 1.99f, -2.8f), -1);
+
+        var wheel = Show("Wheel", "parts/wheel_big", new(-8, -1.53f));
+        Add("Dust", ParticleEffects.WheelDust() with { Rate = 24 }, new(-8.4f, -2.4f), wheel).Play();
+        Tween.Value(-8f, 8f, 4, x => wheel.Position = wheel.Position with { X = x }).Eased(Ease.Linear).Looped();
+
+        Repeat(Add("Landing", ParticleEffects.LandingDust(), new(4, -2.4f)), 1.1f);
+        Show("Exhaust", "parts/exhaust", new(-5.2f, 0.5f));
+        Add("Smoke", ParticleEffects.Smoke(), new(-5.5f, 1)).Play();
+        Show("Coin", "world/objects/coin", new(-2, 1));
+        Add("Twinkle", ParticleEffects.Twinkle(), new(-2, 1)).Play();
+        Add("Sparks", ParticleEffects.Sparks() with { Rate = 60 }, new(1, 0.5f)).Play();
+        Repeat(Add("Confetti", ParticleEffects.Confetti(), new(4.5f, 0)), 3);
+    }
+
+    static ParticleSystem Add(string name, ParticleSettings settings, Vector2 position, SceneObject? parent = null)
+    {
+        var thing = App.Scenes.Active.Create(name);
+        thing.Position = position;
+        thing.SetParent(parent);
+        return thing.Add(new ParticleSystem(settings));
+    }
+
+    static void Repeat(ParticleSystem particles, float seconds) => particles.StartRoutine(PlayAgain(particles, seconds));
+
+    static IEnumerator<Wait> PlayAgain(ParticleSystem particles, float seconds)
+    {
+        while (true)
+        {
+            particles.Play();
+            yield return Wait.Seconds(seconds);
+        }
+    }
+
+    static SceneObject Show(string name, string picture, Vector2 position, int order = 0)
+    {
+        var thing = App.Scenes.Active.Create(name);
+        thing.Position = position;
+        var renderer = thing.Add<SpriteRenderer>();
+        (renderer.Sprite, renderer.SortingOrder) = (App.Assets.Sprite(picture), order);
+        return thing;
+    }
+}
