@@ -9,6 +9,7 @@ static class Exhibits
         new("world", SpriteExhibits.World, 3),
         new("shop", WindowExhibits.Shop, 2),
         new("images", WindowExhibits.Images, 2),
+        new("texts", TextExhibits.Texts, 2),
         new("controls", ControlExhibits.Controls, 2),
         new("particles", ParticleExhibits.All, 3.4f),
     ];

@@ -12,7 +12,7 @@ public sealed class Assets
     const float SettlingSeconds = 0.2f;
 
     readonly Dictionary<PictureKey, SpriteSource> pictures = [];
-    readonly Dictionary<string, Dictionary<string, float[]>> slices = [];
+    readonly Dictionary<string, JsonElement> slices = [];
     readonly List<Atlas> retired = [];
     readonly string root = Path.GetFullPath(App.Setup.ContentFolder) + Path.DirectorySeparatorChar;
 
@@ -113,7 +113,7 @@ public sealed class Assets
             var (size, pivot) = VectorArt.ReadFrame(file);
             return new(name, file, group, palette, detail) { Sprite = new(name, size) { Pivot = pivot, Slice = SliceOf(path), Texture = Blank } };
         }
-        catch (Exception error) when (error is IOException or InvalidDataException)
+        catch (Exception error) when (error is IOException or InvalidDataException or FormatException)
         {
             App.Log.Error($"The picture \"{name}\" is missing or broken: {error.Message}");
             return new(name, null, null, null, 1) { Sprite = new(name, new(100)) { Texture = Blank } };
@@ -127,9 +127,10 @@ public sealed class Assets
         if (!slices.TryGetValue(folder, out var all))
         {
             var file = $"art/{folder}/slices.json";
-            slices.Add(folder, all = Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, float[]>>(Text(file))! : []);
+            slices.Add(folder, all = Exists(file) ? JsonDocument.Parse(Text(file)).RootElement : default);
         }
-        return all.TryGetValue(Path.GetFileName(path), out var edges) ? new(edges[0], edges[1], edges[2], edges[3]) : default;
+        if (all.ValueKind == JsonValueKind.Undefined || !all.TryGetProperty(Path.GetFileName(path), out var edges)) return default;
+        return new(edges[0].GetSingle(), edges[1].GetSingle(), edges[2].GetSingle(), edges[3].GetSingle());
     }
 
     async Task DrawAsync(SpriteSource picture)

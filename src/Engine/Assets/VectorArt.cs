@@ -17,11 +17,12 @@ static partial class VectorArt
     {
         using var reader = new StreamReader(file);
         var start = new char[1024];
-        var match = ViewBox().Match(new string(start, 0, reader.ReadBlock(start)));
-        if (!match.Success) throw new InvalidDataException("It has no viewBox.");
-        float Number(int group) => float.Parse(match.Groups[group].Value, CultureInfo.InvariantCulture);
+        var text = new string(start, 0, reader.ReadBlock(start));
+        var numbers = text.Split("viewBox=\"") is [_, var after, ..] ? after.Split('"')[0].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries) : [];
+        if (numbers.Length != 4) throw new InvalidDataException("It has no viewBox.");
 
-        var (corner, size) = (new Vector2(Number(1), Number(2)), new Vector2(Number(3), Number(4)));
+        float Number(int index) => float.Parse(numbers[index], CultureInfo.InvariantCulture);
+        var (corner, size) = (new Vector2(Number(0), Number(1)), new Vector2(Number(2), Number(3)));
         if (size.X <= 0 || size.Y <= 0) throw new InvalidDataException("Its viewBox is empty.");
         return (size, corner == Vector2.Zero ? new(0.5f) : new(-corner.X / size.X, 1 + corner.Y / size.Y));
     }
@@ -83,9 +84,6 @@ static partial class VectorArt
         }
         return document.ToString(SaveOptions.DisableFormatting);
     }
-
-    [GeneratedRegex("""viewBox="\s*([-\d.]+)[\s,]+([-\d.]+)[\s,]+([-\d.]+)[\s,]+([-\d.]+)\s*" """, RegexOptions.IgnorePatternWhitespace)]
-    private static partial Regex ViewBox();
 
     [GeneratedRegex("#[0-9A-Fa-f]{6}")]
     private static partial Regex Colour();

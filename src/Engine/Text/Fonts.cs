@@ -56,9 +56,12 @@ public sealed class Fonts
         if (path is null || path.IsEmpty) return null;
 
         var stroke = outline ? size * OutlineWidth : 0;
+        // A clear pixel on each side keeps the edges smooth when the text is turned.
         var shape = path.TightBounds;
-        var (left, top) = ((int)MathF.Floor(shape.Left + shift - stroke / 2), (int)MathF.Floor(shape.Top - stroke / 2));
-        var (right, bottom) = ((int)MathF.Ceiling(shape.Right + shift + stroke / 2), (int)MathF.Ceiling(shape.Bottom + stroke / 2));
+        shape.Offset(shift, 0);
+        shape.Inflate(stroke / 2 + 1, stroke / 2 + 1);
+        var (left, top) = ((int)MathF.Floor(shape.Left), (int)MathF.Floor(shape.Top));
+        var (right, bottom) = ((int)MathF.Ceiling(shape.Right), (int)MathF.Ceiling(shape.Bottom));
         var box = new Bounds(new(left, -bottom), new(right, -top));
         if (!App.Platform.HasScreen) return new(App.Assets.Blank, Vector2.Zero, Vector2.One, box);
 

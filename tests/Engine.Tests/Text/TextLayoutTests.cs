@@ -60,8 +60,8 @@ public sealed class TextLayoutTests : IDisposable
         layout.Draw(list, new(null), area, Matrix3x2.Identity, density: 1, Color.White);
 
         var drawn = Bounds.Of([.. list.Vertices.ToArray().Select(vertex => vertex.Position)]);
-        Assert.Equal(150 - 36, drawn.Min.Y, 1f);
-        Assert.Equal(150 - 36 + 71.4f, drawn.Max.Y, 1f);
+        Assert.Equal(150 - 36, drawn.Min.Y, 2f);
+        Assert.Equal(150 - 36 + 71.4f, drawn.Max.Y, 2f);
         Assert.InRange(drawn.Min.X, pen, pen + 10);
     }
 
