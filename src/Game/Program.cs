@@ -1,1 +1,3 @@
-return WindowHost.Run(new("Dunetrekka 2", static () => { }));
+using Dunetrekka.Game.Playground;
+
+return WindowHost.Run(new("Dunetrekka 2", Playground.Build));

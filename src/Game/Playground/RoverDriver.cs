@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game.Playground;
+
+/// <summary>Drives the playground's rover by the keys: arrows or A and D, space for the rocket.</summary>
+sealed class RoverDriver : Component, IUpdate, IFixedUpdate
+{
+    const float TopSpeed = 16, WheelTorque = 75, BalanceTorque = 260, Thrust = 900;
+
+    readonly List<Body> wheels = [];
+    Body balance = null!;
+    Body rocket = null!;
+    SceneObject flame = null!;
+    float drive;
+    float boost;
+
+    public Body Cockpit { get; private set; } = null!;
+
+    /// <summary>Kilometres an hour.</summary>
+    public float Speed => Cockpit.Velocity.Length() * 3.6f;
+
+    public void Update()
+    {
+        var keys = App.Input;
+        var wanted = (keys.IsDown(Key.Right) || keys.IsDown(Key.D) ? 1 : 0) - (keys.IsDown(Key.Left) || keys.IsDown(Key.A) ? 1 : 0);
+        drive = wanted * drive < 0 ? 0 : Approach(drive, wanted, App.Time.Delta * (wanted == 0 ? 4 : 2));
+        boost = Approach(boost, keys.IsDown(Key.Space) ? 1 : 0, App.Time.Delta * 8);
+        flame.LocalScale = new Vector2(boost * (1 + 0.12f * MathF.Sin((float)App.Time.Now * 50)), boost);
+    }
+
+    public void FixedUpdate()
+    {
+        foreach (var wheel in wheels)
+        {
+            var radius = wheel.Get<CircleCollider>()!.Radius;
+            var rimSpeed = -Angle.ToRadians(wheel.AngularVelocity) * radius;
+            if (drive != 0) wheel.AddTorque(-drive * WheelTorque * radius * Math.Clamp(1 - rimSpeed * MathF.Sign(drive) / TopSpeed, 0, 1) * 2);
+            var dust = wheel.Get<ParticleSystem>()!;
+            dust.Settings.RateMultiplier = MathF.Abs(rimSpeed) / TopSpeed;
+        }
+        balance.AddTorque(drive * BalanceTorque);
+        rocket.AddLocalForce(new(boost * Thrust, 0));
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var body in Object.GetAllBelow<Body>())
+        {
+            if (body.Object.Name == "Wheel") wheels.Add(body);
+            if (body.Object.Name == "gyroscope") balance = body;
+            if (body.Object.Name == "turbine_basic") rocket = body;
+            if (body.Object.Name == Rover.CockpitName) Cockpit = body;
+        }
+        flame = rocket.Object.Find("Flame")!;
+    }
+
+    static float Approach(float value, float goal, float step) => value < goal ? Math.Min(value + step, goal) : Math.Max(value - step, goal);
+}
