@@ -27,12 +27,13 @@ static class WindowExhibits
         offer.AddImage("Chest", Art("chests/chest_epic")).Grow().PreservesAspect = true;
         AddPrice(offer, "primary", "crystal", "900").Sized(height: 120);
 
-        var tiles = panel.AddGrid("Tiles", new(360, 440), 24).Grow();
+        var tiles = panel.AddGrid("Tiles", new(500, 480), 24, columns: 3).Grow();
         AddTile(tiles, "Daily gift", "gift", null, "Free");
         AddTile(tiles, "Sack of coins", "coin", "crystal", "60");
         AddTile(tiles, "Best rover", "medal", "coin", "1,200");
         AddTile(tiles, "Gyroscope", "planets", "crystal", "120");
         AddTile(tiles, "Repair kit", "repair", "coin", "800");
+        AddTile(tiles, "Full tank", "nitro", "coin", "250");
     }
 
     /// <summary>Filled, flipped, tiled, clipped, masked and faded images.</summary>
@@ -78,7 +79,7 @@ static class WindowExhibits
     {
         var tile = grid.AddColumn(name, 12, new(16), stretches: true).WithBackground(Art("kit/tile"));
         tile.AddLabel("Name", name, Heavy(36));
-        tile.AddImage("Picture", Art("icons/" + picture)).Grow().PreservesAspect = true;
+        tile.AddImage("Picture", Art("icons/" + picture, detail: 2.5f)).Grow().PreservesAspect = true;
         AddPrice(tile, currency is null ? "primary" : "secondary", currency, price);
     }
 
@@ -90,7 +91,7 @@ static class WindowExhibits
         return button.OnClick(() => App.Log.Info($"Bought for {price}."));
     }
 
-    static Sprite Art(string name) => App.Assets.Sprite("ui/" + name);
+    static Sprite Art(string name, float detail = 1) => App.Assets.Sprite("ui/" + name, detail: detail);
 
     static TextStyle Heavy(float size) => new() { Face = Face.Italic, Size = size, Color = Cream, Outline = TextStyle.DarkOutline };
 }

@@ -30,6 +30,7 @@ public sealed class Interface
     internal void Add(Canvas canvas)
     {
         canvases.Add(canvas);
+        canvases.Sort(static (a, b) => a.Serial.CompareTo(b.Serial));
         MarkChanged();
     }
 

@@ -17,8 +17,10 @@ public class HitTests
         mask.Add<Mask>();
         Area("masked", mask, 0, 0, 300);
         var top = run.Create("top");
-        top.Add<Canvas>().SortingOrder = 1;
+        top.Add<Canvas>();
         Area("cover", top, 350, 0, 50);
+        low.Active = false;
+        low.Active = true;
         return low;
     }
 
@@ -77,7 +79,7 @@ public class HitTests
         using var run = new TestRun();
         var low = BuildScreen(run);
         var nested = low.Find("back")!.Add<Canvas>();
-        nested.SortingOrder = 5;
+        nested.SortingOrder = 1;
         Assert.Equal("cover back", Hits(375, 25));
         nested.OverridesSorting = true;
         Assert.Equal("back cover", Hits(375, 25));

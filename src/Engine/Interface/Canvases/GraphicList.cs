@@ -34,17 +34,11 @@ sealed class GraphicList
 
     public void Draw(DrawList list, in DrawState place)
     {
-        foreach (var (graphic, scope, maskShape, _) in entries)
+        foreach (var entry in entries)
         {
-            if (!graphic.IsRunning) continue;
-            var color = graphic.Color * graphic.Tint;
-            color = color.WithAlpha(color.A * scope.Alpha);
-            if (color.A <= 0 || !graphic.DrawnArea.Transform(graphic.Object.ToWorld).Overlaps(scope.Visible)) continue;
-
-            var stencil = scope.Mask == 0 ? StencilUse.None : maskShape is { IsRunning: true } ? StencilUse.Write : StencilUse.Test;
-            var state = place with { Shader = graphic.Shader, Clip = scope.Clip, Stencil = stencil, Mask = scope.Mask };
-            try { graphic.Draw(list, state, color); }
-            catch (Exception error) { graphic.Report(error); }
+            if (!entry.Graphic.IsRunning) continue;
+            try { Draw(entry, list, place); }
+            catch (Exception error) { entry.Graphic.Report(error); }
         }
     }
 
@@ -55,6 +49,17 @@ sealed class GraphicList
             var (graphic, scope) = (entries[i].Graphic, entries[i].Scope);
             if (graphic.IsRunning && graphic.CatchesPointer && scope.LetsThrough(point) && graphic.Rect.Contains(point)) hits.Add(graphic);
         }
+    }
+
+    static void Draw(in Entry entry, DrawList list, in DrawState place)
+    {
+        var (graphic, scope, maskShape, _) = entry;
+        var color = graphic.Color * graphic.Tint;
+        color = color.WithAlpha(color.A * scope.Alpha);
+        if (color.A <= 0 || !graphic.DrawnArea.Transform(graphic.Object.ToWorld).Overlaps(scope.Visible)) return;
+
+        var stencil = scope.Mask == 0 ? StencilUse.None : maskShape is { IsRunning: true } ? StencilUse.Write : StencilUse.Test;
+        graphic.Draw(list, place with { Shader = graphic.Shader, Clip = scope.Clip, Stencil = stencil, Mask = scope.Mask }, color);
     }
 
     void List(SceneObject item, Scope? scope)

@@ -1,13 +1,11 @@
 namespace Dunetrekka.Engine;
 
 /// <summary>
-/// A component with a say in the layout. The steps run in this order, the middle two first for the width and then for
-/// the height, and only where something has changed (see <see cref="Rect.MarkLayoutChanged"/>). Axis 0 is x, 1 is y.
+/// A component with a say in the layout. The steps run in this order, the first two for the width and then again for the
+/// height, and only where something has changed (see <see cref="Rect.MarkLayoutChanged"/>). Axis 0 is x, 1 is y.
 /// </summary>
 public interface ILayout
 {
-    void BeforeLayout() { }
-
     /// <summary>Finds out how much room is needed; children come before their parents.</summary>
     void Measure(int axis) { }
 

@@ -29,7 +29,6 @@ sealed class LayoutPass
         var parts = borrowed.Items;
         Collect(root.Object, parts);
 
-        foreach (var part in parts) Do(part, static (layout, _) => layout.BeforeLayout());
         var outer = isArranging;
         isArranging = true;
         for (var axis = 0; axis < 2; axis++)
