@@ -12,5 +12,10 @@ static class Exhibits
         new("texts", TextExhibits.Texts, 2),
         new("controls", ControlExhibits.Controls, 2),
         new("particles", ParticleExhibits.All, 3.4f),
+        new("terra", () => SceneryExhibits.Show("terra"), 3),
+        new("sand", () => SceneryExhibits.Show("sand"), 3),
+        new("ice", () => SceneryExhibits.Show("ice"), 3),
+        new("cave", () => SceneryExhibits.Show("cave"), 3),
+        new("acid", () => SceneryExhibits.Show("acid"), 3),
     ];
 }

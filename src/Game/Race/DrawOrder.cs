@@ -1,0 +1,13 @@
+namespace Dunetrekka.Game;
+
+/// <summary>The sorting layers of the race's picture.</summary>
+public static class DrawOrder
+{
+    public const string
+        Sky = "Sky", Backdrop = "Backdrop", Decor = "Decor", Ground = "Ground", Edge = "Edge", Objects = "Objects", Rover = "Rover",
+        Front = "Front";
+
+    /// <summary>From back to front. What names no layer is drawn over the rover.</summary>
+    public static readonly string[] All =
+        [Sky, Backdrop, Decor, Ground, Edge, Objects, Rover, SortingLayers.Default, Front];
+}

@@ -1,0 +1,40 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace Dunetrekka.Game;
+
+/// <summary>How the tracks of a planet look.</summary>
+/// <param name="Depth">What the soil fades to further down.</param>
+/// <param name="Tall">Pictures of decorations, also those of the next two.</param>
+public sealed partial record Planet(string Depth, string[] Tall, string[] Middling, string[] Small)
+{
+    static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web);
+
+    /// <summary>For example "terra": the folder of its pictures.</summary>
+    public string Name { get; private init; } = "";
+
+    public static Planet Load(string name)
+    {
+        var all = JsonSerializer.Deserialize<Dictionary<string, Planet>>(App.Assets.Text("art/world/planets.json"), Format)!;
+        return all[name] with { Name = name };
+    }
+
+    /// <summary>The path of one of its pictures.</summary>
+    public string Art(string picture) => $"world/{Name}/{picture}";
+
+    /// <summary>The soil's picture, tinted for a place further down.</summary>
+    /// <param name="share">Of the tint, from 0 to 1.</param>
+    public Sprite Soil(float share)
+    {
+        var art = Art("ground_fill");
+        if (share == 0) return App.Assets.Pattern(art);
+
+        var palette = new Palette($"{Name} soil {share}");
+        foreach (Match color in HexColor().Matches(App.Assets.Text($"art/{art}.svg")))
+            palette[color.Value] = Color.Lerp(Color.Hex(color.Value), Color.Hex(Depth), share).ToHex();
+        return App.Assets.Pattern(art, palette);
+    }
+
+    [GeneratedRegex("#[0-9A-Fa-f]{6}")]
+    private static partial Regex HexColor();
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>The upper line of the ground from left to right, with rounded corners and a level stretch beyond each end.</summary>
+public sealed class Surface
+{
+    const float Margin = 40;
+    const float Radius = 0.8f;
+    const float SmallestCut = 0.02f;
+    const float DegreesPerEdge = 8;
+
+    readonly List<Vector2> points = [];
+
+    /// <param name="heights">Corners in metres; x never decreases.</param>
+    public Surface(ReadOnlySpan<Vector2> heights)
+    {
+        Vector2[] corners = [heights[0] - new Vector2(Margin, 0), .. heights, heights[^1] + new Vector2(Margin, 0)];
+        points.Add(corners[0]);
+        for (var i = 1; i < corners.Length - 1; i++) Round(corners[i - 1], corners[i], corners[i + 1]);
+        points.Add(corners[^1]);
+    }
+
+    public IReadOnlyList<Vector2> Points => points;
+
+    public float HeightAt(float x) => At(x).Height;
+
+    /// <summary>In degrees; rising ground is positive.</summary>
+    public float SlopeAt(float x) => At(x).Slope;
+
+    (float Height, float Slope) At(float x)
+    {
+        var (low, high) = (0, points.Count - 1);
+        while (high - low > 1)
+        {
+            var middle = (low + high) / 2;
+            if (points[middle].X <= x) low = middle;
+            else high = middle;
+        }
+        var (from, to) = (points[low], points[high]);
+        var share = from.X == to.X ? 0 : Math.Clamp((x - from.X) / (to.X - from.X), 0, 1);
+        return (float.Lerp(from.Y, to.Y, share), Angle.Of(to - from));
+    }
+
+    void Round(Vector2 before, Vector2 corner, Vector2 after)
+    {
+        var (back, on) = (before - corner, after - corner);
+        var bend = 180 - MathF.Abs(Angle.Between(Angle.Of(back), Angle.Of(on)));
+        var cut = MathF.Min(Radius * MathF.Tan(Angle.ToRadians(bend / 2)), MathF.Min(back.Length(), on.Length()) / 2);
+        if (cut < SmallestCut)
+        {
+            points.Add(corner);
+            return;
+        }
+        var (start, end) = (corner + Vector2.Normalize(back) * cut, corner + Vector2.Normalize(on) * cut);
+        var edges = (int)MathF.Ceiling(bend / DegreesPerEdge);
+        for (var i = 0; i <= edges; i++)
+        {
+            var share = (float)i / edges;
+            points.Add(Vector2.Lerp(Vector2.Lerp(start, corner, share), Vector2.Lerp(corner, end, share), share));
+        }
+    }
+}
