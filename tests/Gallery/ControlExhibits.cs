@@ -21,11 +21,7 @@ static class ControlExhibits
         button.Get<Button>()!.Clicked += () => button.Object.GetBelow<Label>()!.Text = $"Clicked {++clicks}";
         AddButton(column, "Disabled", "disabled").Sized(480, 120).Get<Button>()!.Interactable = false;
 
-        var slider = column.AddImage("Slider", Art("kit/progress_frame"), SpriteFit.Sliced).Sized(480, 36).Object.Add<Slider>();
-        slider.Fill = slider.AddRect("Track").Stretch(new(5)).AddImage("Fill", Art("kit/progress_lime"), SpriteFit.Sliced).Stretch().Rect;
-        slider.Handle = slider.AddImage("Handle", Art("kit/round_small")).Rect;
-        slider.Value = 0.6f;
-        slider.Object.Add<SliderGrip>();
+        AddSlider(column).Value = 0.6f;
 
         var field = column.AddImage("Name", Art("kit/well"), SpriteFit.Sliced).Sized(480, 90).Object.Add<TextInput>();
         field.Label = field.AddLabel("Text", "", Heavy(40) with { Align = At.Left }).Stretch(new(24, 0, 24, 0));
@@ -54,7 +50,16 @@ static class ControlExhibits
         scroll.VerticalNormalizedPosition = 0.7f;
     }
 
-    static Component AddButton(Component parent, string text, string color)
+    public static Slider AddSlider(Component column)
+    {
+        var slider = column.AddImage("Slider", Art("kit/progress_frame"), SpriteFit.Sliced).Sized(480, 36).Object.Add<Slider>();
+        slider.Fill = slider.AddRect("Track").Stretch(new(5)).AddImage("Fill", Art("kit/progress_lime"), SpriteFit.Sliced).Stretch().Rect;
+        slider.Handle = slider.AddImage("Handle", Art("kit/round_small")).Rect;
+        slider.Object.Add<SliderGrip>();
+        return slider;
+    }
+
+    public static Component AddButton(Component parent, string text, string color)
     {
         var face = parent.AddImage(text, Art("kit/button_" + color), SpriteFit.Sliced);
         face.AddLabel("Text", text, Heavy(44)).Stretch();

@@ -11,6 +11,7 @@ static class Exhibits
         new("images", WindowExhibits.Images, 2),
         new("texts", TextExhibits.Texts, 2),
         new("controls", ControlExhibits.Controls, 2),
+        new("sounds", SoundExhibits.Sounds),
         new("particles", ParticleExhibits.All, 3.4f),
         new("terra", () => SceneryExhibits.Show("terra"), 3),
         new("sand", () => SceneryExhibits.Show("sand"), 3),

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Microsoft.Xna.Framework.Audio;
 
 namespace Dunetrekka.Engine;
 
@@ -104,6 +103,6 @@ public sealed class Audio
     async Task OpenSoundCard()
     {
         try { card = await App.Work.Run(() => new SoundCard()); }
-        catch (NoAudioHardwareException) { App.Log.Info("There is no sound card; the game plays on in silence."); }
+        catch (Exception error) { App.Log.Info($"The game plays on in silence. {error.Message}"); }
     }
 }

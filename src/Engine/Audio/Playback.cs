@@ -60,7 +60,7 @@ sealed class Playback
         if (isHeard && (gain != Vector2.Zero || wantedGain != Vector2.Zero)) AddTo(output, wantedGain, wantedSpeed);
         at += output.Length * (speed + wantedSpeed) / 2;
         (gain, speed) = (wantedGain, wantedSpeed);
-        if (Loop && sound.Samples > 0) at %= sound.Samples;
+        if (Loop) at %= sound.Samples;
         HasEnded = fade == 0 || at >= sound.Samples;
     }
 

@@ -39,7 +39,7 @@ public sealed class Input
     public void SetPointer(int id, Vector2 position, bool isDown)
     {
         while (pointers.Count <= id) pointers.Add(new(pointers.Count));
-        if (!MultiTouch && id > Pointer.MiddleButton) return;
+        if (!MultiTouch && isDown && id > Pointer.MiddleButton) return;
         var pointer = pointers[id];
         pointer.Position = position;
         if (pointer.IsDown == isDown) return;

@@ -7,7 +7,7 @@ public sealed class Pointer(int id)
 {
     public const int LeftButton = 0, RightButton = 1, MiddleButton = 2;
 
-    /// <summary>The first three are the mouse's buttons; fingers follow.</summary>
+    /// <summary>The first three are the mouse's buttons, of which the left one is also the first finger; further fingers follow.</summary>
     public int Id => id;
 
     /// <summary>In screen pixels from the lower left corner.</summary>

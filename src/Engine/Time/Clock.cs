@@ -65,7 +65,7 @@ public sealed class Clock
         Delta = RealDelta * Scale;
         RealNow += RealDelta;
         Now += Delta;
-        stepsDue += Delta / (double)FixedStep;
+        if (FixedStep > 0) stepsDue += Delta / (double)FixedStep;
     }
 
     internal bool TakeStep()
