@@ -12,11 +12,12 @@ static class Exhibits
         new("texts", TextExhibits.Texts, 2),
         new("controls", ControlExhibits.Controls, 2),
         new("sounds", SoundExhibits.Sounds),
-        new("particles", ParticleExhibits.All, 3.4f),
         new("terra", () => SceneryExhibits.Show("terra"), 3),
         new("sand", () => SceneryExhibits.Show("sand"), 3),
         new("ice", () => SceneryExhibits.Show("ice"), 3),
         new("cave", () => SceneryExhibits.Show("cave"), 3),
         new("acid", () => SceneryExhibits.Show("acid"), 3),
+        new("particles", ParticleExhibits.All, 2.45f),
+        new("confetti", ParticleExhibits.OnCanvas, 1.5f),
     ];
 }

@@ -26,6 +26,25 @@ static class ParticleExhibits
         Repeat(Add("Confetti", ParticleEffects.Confetti(), new(4.5f, 0)), 3);
     }
 
+    /// <summary>The same effects in the interface, where a hundred units are what a metre is in the world.</summary>
+    public static void OnCanvas()
+    {
+        var canvas = App.Scenes.Active.Create("Canvas").Add<Canvas>();
+        canvas.Object.Add<CanvasScaler>();
+        canvas.AddColor("Ground", Color.Hex("#232B45")).Stretch();
+        var prize = canvas.AddImage("Prize", App.Assets.Sprite("ui/icons/coin")).Pin(At.Center, default, new(400, 400));
+        Add("Twinkle", ParticleEffects.Twinkle(), prize, At.Center, scale: 400).Play();
+        Repeat(Add("Left", ParticleEffects.Confetti(), canvas, At.BottomLeft, scale: 200), 3);
+        Repeat(Add("Right", ParticleEffects.Confetti(), canvas, At.BottomRight, scale: 200), 3);
+    }
+
+    static ParticleSystem Add(string name, ParticleSettings settings, Component parent, Vector2 point, float scale)
+    {
+        var thing = new SceneObject(name, parent.Object) { LocalScale = new(scale) };
+        thing.Add<Rect>().Pin(point, default, default);
+        return thing.Add(new ParticleSystem(settings));
+    }
+
     static ParticleSystem Add(string name, ParticleSettings settings, Vector2 position, SceneObject? parent = null)
     {
         var thing = App.Scenes.Active.Create(name);

@@ -21,7 +21,7 @@ public sealed class CameraView
     public Vector2 Damping { get; set; }
 
     /// <summary>Corners of an area with upright ends that the picture doesn't leave; they may be changed at any time.</summary>
-    public Vector2[] Bounds { get; set; } = [];
+    public Vector2[] Limits { get; set; } = [];
 
     /// <summary>How far the picture trembles, in metres.</summary>
     public float Shake { get; set; }
@@ -46,7 +46,7 @@ public sealed class CameraView
     internal Vector2 Center(float aspect)
     {
         var reach = new Vector2(Size * aspect, Size);
-        return Confiner.Confine(follower + (new Vector2(0.5f) - Framing) * 2 * reach, reach, Bounds);
+        return Confiner.Confine(follower + (new Vector2(0.5f) - Framing) * 2 * reach, reach, Limits);
     }
 
     // Solved for a target in steady motion, so that the distance kept doesn't tremble with the length of the frames.

@@ -16,6 +16,9 @@ public struct Particle
     public Color StartColor;
     public Sprite Sprite;
 
+    /// <summary>What a length of the settings measures for this particle.</summary>
+    internal float Scale;
+
     // As it looks at its present age.
     internal float Size;
     internal Color Color;

@@ -27,23 +27,24 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
     internal Bounds OwnBounds =>
         settings.MovesWithObject ? bounds : Matrix3x2.Invert(Object.ToWorld, out var toOwn) ? bounds.Transform(toOwn) : default;
 
+    List<ParticleSystem> AllBelow => Object.GetAllBelow<ParticleSystem>(includeInactive: true);
+
     /// <summary>Begins from the start, with all systems below; living particles stay.</summary>
     public void Play()
     {
-        foreach (var system in Object.GetAllBelow<ParticleSystem>(includeInactive: true))
-            (system.IsPlaying, system.played, system.due) = (true, 0, 0);
+        foreach (var system in AllBelow) (system.IsPlaying, system.played, system.due) = (true, 0, 0);
     }
 
     /// <summary>Lets no more particles appear, also below; the living ones fly on to their end.</summary>
     public void Stop()
     {
-        foreach (var system in Object.GetAllBelow<ParticleSystem>(includeInactive: true)) system.IsPlaying = false;
+        foreach (var system in AllBelow) system.IsPlaying = false;
     }
 
     /// <summary>Stops and removes the living particles, also below.</summary>
     public void StopAndClear()
     {
-        foreach (var system in Object.GetAllBelow<ParticleSystem>(includeInactive: true)) (system.IsPlaying, system.count) = (false, 0);
+        foreach (var system in AllBelow) (system.IsPlaying, system.count) = (false, 0);
     }
 
     /// <summary>Lets a number of particles appear now, playing or not.</summary>
@@ -61,7 +62,11 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
         else Object.Add(new ParticleGraphic(this) { CatchesPointer = false });
     }
 
-    protected override void OnEnabled() => (count, position, velocity) = (0, Object.Position, Vector2.Zero);
+    protected override void OnEnabled()
+    {
+        (count, played, due) = (0, 0, 0);
+        (position, velocity) = (Object.Position, Vector2.Zero);
+    }
 
     public void BeforeDraw()
     {
@@ -128,6 +133,7 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
             Spin = settings.Spin.Pick(),
             Flutter = settings.Flutter.Pick(),
             Lifetime = lifetime ?? settings.Lifetime.Pick(),
+            Scale = 1,
             StartSize = settings.Size.Pick(),
             StartColor = settings.StartColor?.At(App.Random.NextSingle()) ?? Color.White,
             Sprite = settings.Sprites[App.Random.Next(settings.Sprites.Length)],
@@ -137,13 +143,11 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
             particle.Position = Object.LocalToWorld(particle.Position) - velocity * age;
             particle.Velocity = Vector2.TransformNormal(particle.Velocity, Object.ToWorld) + velocity * settings.InheritedVelocity;
             particle.Rotation += Object.Rotation;
-            particle.StartSize *= Scale;
+            particle.Scale = MathF.Abs(Object.Scale.Y);
+            particle.StartSize *= particle.Scale;
         }
         if (Age(ref particle, age)) particles[count++] = particle;
     }
-
-    /// <summary>What a length of the settings measures in the space of the particles.</summary>
-    float Scale => settings.MovesWithObject ? 1 : MathF.Abs(Object.Scale.Y);
 
     /// <summary>Moves a particle on; false when its life is over.</summary>
     bool Age(ref Particle particle, float seconds)
@@ -152,10 +156,10 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
         if (particle.Age >= particle.Lifetime) return false;
         var share = particle.Age / particle.Lifetime;
 
-        particle.Velocity.Y -= settings.Gravity * Scale * seconds;
+        particle.Velocity.Y -= settings.Gravity * particle.Scale * seconds;
         particle.Velocity *= MathF.Exp(-settings.Drag * seconds);
         particle.Position += particle.Velocity * (settings.SpeedMultiplier * (settings.SpeedOverLife?.At(share) ?? 1) * seconds);
-        if (settings.Noise != 0) particle.Position += Eddy(particle) * (settings.Noise * Scale * seconds);
+        if (settings.Noise != 0) particle.Position += Eddy(particle) * (settings.Noise * particle.Scale * seconds);
         particle.Rotation = settings.FacesAhead ? Angle.Of(particle.Velocity) : particle.Rotation + particle.Spin * seconds;
 
         particle.Size = particle.StartSize * (settings.SizeOverLife?.At(share) ?? 1);
@@ -179,7 +183,7 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
     Vector2 Eddy(in Particle particle)
     {
         const float Elsewhere = 57.3f;
-        var at = particle.Position / (settings.NoiseScale * Scale) + new Vector2(particle.Age);
+        var at = particle.Position / (settings.NoiseScale * particle.Scale) + new Vector2(particle.Age);
         return new(Noise.Perlin(at.X, at.Y) * 2 - 1, Noise.Perlin(at.X + Elsewhere, at.Y) * 2 - 1);
     }
 }

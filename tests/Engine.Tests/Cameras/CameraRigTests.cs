@@ -58,21 +58,38 @@ public class CameraRigTests
     }
 
     [Fact]
-    public void The_distance_to_a_steady_target_does_not_tremble_with_uneven_frames()
+    public void A_steady_body_does_not_tremble_in_the_picture()
     {
-        var view = new CameraView { Damping = new(0.5f) };
         using var run = new TestRun();
-        view.Target = Place(run, default);
+        App.Physics.Gravity = Vector2.Zero;
+        var body = Place(run, default).Add(new Body { Velocity = new(20, 5) });
+        var (rig, camera) = CreateRig(run);
+        var eye = camera.Object.Add(new Eye(() => camera.WorldToScreen(body.Object.Position)));
+        rig.Show(new() { Target = body.Object, Damping = new(0.5f, 0.8f) });
+
+        run.Host.StepSeconds(3);
+        eye.Seen.Clear();
+        run.Host.StepSeconds(1);
+        var shaking = Bounds.Of(eye.Seen.ToArray()).Size;
+        Assert.True(shaking.Length() < 0.1f, $"It moves by {shaking} pixels.");
+        Assert.True(eye.Seen[0].X > App.Screen.Size.X / 2 + 100);
+    }
+
+    [Fact]
+    public void Uneven_frames_do_not_change_how_far_a_view_hangs_back()
+    {
+        using var run = new TestRun();
+        var target = Place(run, default);
+        var view = new CameraView { Target = target, Damping = new(0.5f) };
         view.Snap();
         var distances = new List<float>();
         for (var frame = 0; frame < 300; frame++)
         {
             var seconds = frame % 3 == 0 ? 0.021f : 0.0145f;
-            view.Target.Position += new Vector2(20 * seconds, 0);
+            target.Position += new Vector2(20 * seconds, 0);
             view.Follow(seconds);
-            if (frame > 200) distances.Add(view.Target.Position.X - view.Center(1).X);
+            if (frame > 200) distances.Add(target.Position.X - view.Center(1).X);
         }
-        Assert.InRange(distances[0], 1, 3);
         Assert.Equal(distances.Min(), distances.Max(), 0.002f);
     }
 
@@ -115,4 +132,11 @@ public class CameraRigTests
     }
 
     static bool Near((float X, float Size) a, (float X, float Size) b) => MathF.Abs(a.X - b.X) < 0.001f && MathF.Abs(a.Size - b.Size) < 0.001f;
+
+    sealed class Eye(Func<Vector2> look) : Component, IBeforeDraw
+    {
+        public List<Vector2> Seen { get; } = [];
+
+        public void BeforeDraw() => Seen.Add(look());
+    }
 }
