@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Text.Json;
 using PictureKey = (string Name, string? Palette, float Detail, bool IsPattern);
@@ -27,8 +26,8 @@ public sealed class Assets
     /// <summary>Pixels in an art unit.</summary>
     internal float Density { get; private set; } = DensityOf(App.Screen);
 
-    /// <summary>Whether everything has been drawn for the screen's present size, or is about to be.</summary>
-    internal bool IsSettled => Density == DensityOf(App.Screen);
+    /// <summary>False while somebody is changing the window's size.</summary>
+    internal bool IsSettled { get; private set; } = true;
 
     /// <summary>A picture of content/art, for example "parts/cockpit_basic", or one group of it: "parts/cockpit_basic#front".</summary>
     /// <param name="detail">More than 1 for pictures that are shown enlarged.</param>
@@ -150,13 +149,16 @@ public sealed class Assets
     /// <summary>Draws everything anew once the window keeps its size; until then the old pictures are shown.</summary>
     async void FollowScreen()
     {
-        var density = DensityOf(App.Screen);
+        IsSettled = false;
+        var size = App.Screen.Size;
         await Task.Delay(TimeSpan.FromSeconds(SettlingSeconds), App.Time.Real);
-        if (density != DensityOf(App.Screen) || density == Density) return;
+        if (size != App.Screen.Size) return;
+        IsSettled = true;
+        if (Density == DensityOf(App.Screen)) return;
 
         retired.Add(Atlas);
         var atlas = Atlas = new();
-        Density = density;
+        Density = DensityOf(App.Screen);
         foreach (var picture in pictures.Values) picture.Loading = DrawAsync(picture);
         await Task.WhenAll(pictures.Values.Select(picture => picture.Loading));
         if (atlas != Atlas) return;

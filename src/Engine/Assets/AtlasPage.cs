@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Dunetrekka.Engine;
 
 /// <summary>A texture that many small pictures share. It fills from the top, following the lower edge of what is there.</summary>

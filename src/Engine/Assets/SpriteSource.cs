@@ -18,6 +18,9 @@ sealed class SpriteSource(string name, string? file, string? group, Palette? pal
     /// <summary>Completes when the sprite shows its pixels.</summary>
     public Task Loading { get; set; } = Task.CompletedTask;
 
+    /// <summary>Draws something that nobody sees, so that the first real picture comes sooner.</summary>
+    public static void WarmUp() => VectorArt.Draw(Placeholder, density: 1);
+
     public (Pixels Pixels, Bounds Covered) Draw(float density)
     {
         if (file is null) return VectorArt.Draw(Placeholder, density);

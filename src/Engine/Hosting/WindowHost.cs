@@ -6,6 +6,8 @@ public static class WindowHost
     /// <summary>Returns the exit code once the window has closed.</summary>
     public static int Run(GameSetup setup)
     {
+        // Drawing pictures has a slow start; it takes place while the window opens.
+        ThreadPool.QueueUserWorkItem(_ => SpriteSource.WarmUp());
         try
         {
             using var window = new WindowLoop(setup);

@@ -27,7 +27,7 @@ ref struct Markup(string text, TextStyle style, List<Letter> letters)
             }
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var length);
             i += length;
-            if (rune.Value == '\n') letters.Add(new() { EndsLine = true, Size = size });
+            if (rune.Value == '\n') EndLine();
             else if (rune.Value != '\r') Add(rune.Value);
         }
     }
@@ -44,12 +44,14 @@ ref struct Markup(string text, TextStyle style, List<Letter> letters)
         });
     }
 
+    void EndLine() => letters.Add(new() { EndsLine = true, IsSpace = true, Size = size });
+
     bool ReadTag(ReadOnlySpan<char> tag)
     {
         switch (tag)
         {
             case "br":
-                letters.Add(new() { EndsLine = true, Size = size });
+                EndLine();
                 return true;
             case "s":
                 struck++;

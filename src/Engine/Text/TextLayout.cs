@@ -13,6 +13,7 @@ public sealed partial class TextLayout
     internal const float PictureHeight = 1.5f;
 
     const float SmallestShrink = 0.8f;
+    const float Tolerance = 0.01f;
 
     readonly List<Letter> letters = [];
     readonly List<TextLine> lines = [];
@@ -56,26 +57,24 @@ public sealed partial class TextLayout
     {
         lines.Clear();
         Size = default;
-        shrink = style.Shrinks && NaturalWidth > width ? Math.Max(SmallestShrink, MathF.Floor(width / NaturalWidth * 20) / 20) : 1;
-        var wraps = style.Wraps && NaturalWidth * shrink > width + 0.01f;
+        // Steps of a twentieth, so that not every text needs letters of its own size.
+        var fits = NaturalWidth <= width + Tolerance;
+        shrink = fits || !style.Shrinks ? 1 : Math.Max(SmallestShrink, MathF.Floor(width / NaturalWidth * 20) / 20);
+        var wraps = style.Wraps && NaturalWidth * shrink > width + Tolerance;
+
         var (first, x, lastBreak) = (0, 0f, 0);
         for (var i = 0; i < letters.Count; i++)
         {
             var letter = letters[i];
             x += letter.Advance * shrink;
-            if (letter.EndsLine) AddLine(i, i + 1);
-            else if (wraps && x > width + 0.01f && !letter.IsSpace && lastBreak > first)
+            var overflows = wraps && x > width + Tolerance && !letter.IsSpace && lastBreak > first;
+            if (overflows || letter.EndsLine)
             {
-                i = lastBreak - 1;
-                AddLine(lastBreak, lastBreak);
+                Finish(first, overflows ? lastBreak : i);
+                (first, x) = (overflows ? lastBreak : i + 1, 0);
+                i = first - 1;
             }
             else if (letter.AllowsBreak) lastBreak = i + 1;
-
-            void AddLine(int end, int next)
-            {
-                Finish(first, end);
-                (first, x) = (next, 0);
-            }
         }
         Finish(first, letters.Count);
     }

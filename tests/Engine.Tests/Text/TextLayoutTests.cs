@@ -30,6 +30,7 @@ public sealed class TextLayoutTests : IDisposable
     [InlineData("aa  aa", "aa", 2)]
     [InlineData("aaaaa aa", "aa", 2)]
     [InlineData("a\n\na<br>a", "aaa", 4)]
+    [InlineData("aa   \na", "aa", 2)]
     [InlineData("沙沙沙沙沙", "沙沙", 3)]
     [InlineData("沙沙。沙沙沙", "沙沙", 4)]
     public void Lines_break_between_words_and_ideographs(string text, string width, int lines)
@@ -39,7 +40,7 @@ public sealed class TextLayoutTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1.1f, 1, 1)]
+    [InlineData(1, 1, 1)]
     [InlineData(0.9f, 0.9f, 1)]
     [InlineData(0.6f, 0.8f, 2)]
     public void Text_shrinks_before_it_wraps(float room, float scale, int lines)
