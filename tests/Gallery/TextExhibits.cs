@@ -1,4 +1,3 @@
-
 namespace Dunetrekka.Gallery;
 
 /// <summary>What labels and texts in the world can do.</summary>

@@ -18,8 +18,9 @@ static partial class VectorArt
         using var reader = new StreamReader(file);
         var start = new char[1024];
         var text = new string(start, 0, reader.ReadBlock(start));
-        var numbers = text.Split("viewBox=\"") is [_, var after, ..] ? after.Split('"')[0].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries) : [];
-        if (numbers.Length != 4) throw new InvalidDataException("It has no viewBox.");
+        if (text.Split("viewBox=\"") is not [_, var after, ..]) throw new InvalidDataException("It has no viewBox.");
+        var numbers = after.Split('"')[0].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+        if (numbers.Length != 4) throw new InvalidDataException("Its viewBox is incomplete.");
 
         float Number(int index) => float.Parse(numbers[index], CultureInfo.InvariantCulture);
         var (corner, size) = (new Vector2(Number(0), Number(1)), new Vector2(Number(2), Number(3)));

@@ -79,8 +79,9 @@ public sealed class Fonts
     {
         if (systemFonts.Find(font => font.ContainsGlyph(codepoint)) is { } known) return known;
         var manager = SKFontManager.Default;
-        var typefaces = manager.FontFamilies.OrderByDescending(family => family.Contains("Sans")).Select(family => manager.MatchFamily(family, SKFontStyle.Bold));
-        var found = typefaces.Prepend(manager.MatchCharacter(null, SKFontStyle.Bold, null, codepoint))
+        var found = manager.FontFamilies.OrderByDescending(family => family.Contains("Sans"))
+            .Select(family => manager.MatchFamily(family, SKFontStyle.Bold))
+            .Prepend(manager.MatchCharacter(null, SKFontStyle.Bold, null, codepoint))
             .OfType<SKTypeface>().Select(Measured).FirstOrDefault(font => font.ContainsGlyph(codepoint));
         if (found is not null) systemFonts.Add(found);
         return found;

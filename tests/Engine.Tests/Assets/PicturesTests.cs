@@ -54,7 +54,12 @@ public class PicturesTests
     [Fact]
     public void A_palette_can_swap_colours()
     {
-        const string flag = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 2 1"><path d="M0 0H1V1H0Z" fill="#ff0000"/><path d="M1 0H2V1H1Z" fill="#0000FF"/></svg>""";
+        const string flag = """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 2 1">
+              <path d="M0 0H1V1H0Z" fill="#ff0000"/>
+              <path d="M1 0H2V1H1Z" fill="#0000FF"/>
+            </svg>
+            """;
         var (pixels, _) = VectorArt.Draw(flag, density: 1, palette: new("swapped") { ["#FF0000"] = "#0000FF", ["#0000FF"] = "#FF0000" });
         Assert.Equal([0xFFFF0000, 0xFF0000FF], [At(pixels, 0, 0), At(pixels, 1, 0)]);
     }
@@ -79,7 +84,8 @@ public class PicturesTests
             var page = new Pixels(place.Texture.Pixels!, AtlasPage.Size, AtlasPage.Size);
             for (var y = -1; y <= height; y++)
                 for (var x = -1; x <= width; x++)
-                    if (At(page, (int)corner.X + x, (int)corner.Y + y) != number * 0x01010101u) Assert.Fail($"Picture {number} is damaged at {x}, {y}.");
+                    if (At(page, (int)corner.X + x, (int)corner.Y + y) != number * 0x01010101u)
+                        Assert.Fail($"Picture {number} is damaged at {x}, {y}.");
         }
         Assert.InRange(placed.Select(item => item.Place.Texture).Distinct().Count(), 1, 2);
     }

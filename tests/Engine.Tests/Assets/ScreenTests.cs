@@ -5,7 +5,8 @@ namespace Dunetrekka.Engine.Tests.Assets;
 /// <summary>What happens to pictures while somebody looks.</summary>
 public sealed class ScreenTests : IDisposable
 {
-    public ScreenTests() => App.Start(new("Test", () => { }) { DataFolder = Path.Combine(AppContext.BaseDirectory, "data"), ScreenSize = new(1280, 1280) }, new SeenPlatform());
+    public ScreenTests() => App.Start(
+        new("Test", () => { }) { DataFolder = Path.Combine(AppContext.BaseDirectory, "data"), ScreenSize = new(1280, 1280) }, new SeenPlatform());
 
     public void Dispose() => App.Stop();
 
