@@ -1,23 +1,52 @@
 namespace Dunetrekka.Gallery;
 
-/// <summary>Everything the gallery can show.</summary>
+/// <summary>Everything the gallery can show. To add something, write a method that builds it and name it here.</summary>
 static class Exhibits
 {
-    public static IReadOnlyList<Exhibit> All { get; } =
+    const string SpritePrefix = "sprite:";
+
+    public static IReadOnlyList<ExhibitGroup> Groups { get; } =
     [
-        new("effects", SpriteExhibits.Effects, 3),
-        new("world", SpriteExhibits.World, 3),
-        new("shop", WindowExhibits.Shop, 2),
-        new("images", WindowExhibits.Images, 2),
-        new("texts", TextExhibits.Texts, 2),
-        new("controls", ControlExhibits.Controls, 2),
-        new("sounds", SoundExhibits.Sounds),
-        new("terra", () => SceneryExhibits.Show("terra"), 3),
-        new("sand", () => SceneryExhibits.Show("sand"), 3),
-        new("ice", () => SceneryExhibits.Show("ice"), 3),
-        new("cave", () => SceneryExhibits.Show("cave"), 3),
-        new("acid", () => SceneryExhibits.Show("acid"), 3),
-        new("particles", ParticleExhibits.All, 2.45f),
-        new("confetti", ParticleExhibits.OnCanvas, 1.5f),
+        new("Interface kit",
+        [
+            new("buttons", KitExhibits.Buttons),
+            new("plates", KitExhibits.Plates),
+            new("bars", KitExhibits.Bars),
+            new("cards", KitExhibits.Cards),
+            new("lists", KitExhibits.Lists, 3),
+            new("popup", KitExhibits.Popup),
+            new("race", KitExhibits.Race),
+        ]),
+        new("Interface toolkit",
+        [
+            new("texts", TextExhibits.Texts, 2),
+            new("images", WindowExhibits.Images, 2),
+            new("controls", ControlExhibits.Controls, 2),
+        ]),
+        new("World",
+        [
+            new("effects", SpriteExhibits.Effects, 3),
+            new("world", SpriteExhibits.World, 3),
+            new("particles", ParticleExhibits.All, 2.45f),
+            new("confetti", ParticleExhibits.OnCanvas, 1.5f),
+        ]),
+        new("Scenery",
+        [
+            new("terra", () => SceneryExhibits.Show("terra"), 3),
+            new("sand", () => SceneryExhibits.Show("sand"), 3),
+            new("ice", () => SceneryExhibits.Show("ice"), 3),
+            new("cave", () => SceneryExhibits.Show("cave"), 3),
+            new("acid", () => SceneryExhibits.Show("acid"), 3),
+        ]),
+        new("Sound",
+        [
+            new("sounds", SoundExhibits.Sounds),
+        ]),
     ];
+
+    /// <summary>An exhibit by its name, or any picture of content/art as "sprite:parts/cockpit_basic".</summary>
+    public static Exhibit? Find(string name) =>
+        name.StartsWith(SpritePrefix)
+            ? new(name, () => SpriteExhibits.Single(name[SpritePrefix.Length..]))
+            : Groups.SelectMany(group => group.Exhibits).FirstOrDefault(exhibit => exhibit.Name == name);
 }

@@ -1,27 +1,36 @@
+using System.Numerics;
 using Dunetrekka.Gallery;
 
-// gallery                     lists what there is to see
-// gallery NAME                shows it in a window
-// gallery NAME --shot FILE    writes a picture of it and ends
-var exhibits = Exhibits.All;
-if (args.Length == 0)
+// gallery                            opens a window in which everything can be looked at
+// gallery --list                     prints the names of the exhibits
+// gallery NAME                       opens one of them; sprite:parts/wheel_big shows a single picture
+// gallery NAME --shot FILE           writes a picture of it and ends
+// gallery … --size 1920x1080         sets the window's size
+if (args is ["--list"])
 {
-    foreach (var exhibit in exhibits) Console.WriteLine(exhibit.Name);
+    foreach (var group in Exhibits.Groups)
+        foreach (var exhibit in group.Exhibits) Console.WriteLine(exhibit.Name);
     return 0;
 }
 
-if (exhibits.FirstOrDefault(exhibit => exhibit.Name == args[0]) is not { } chosen)
+var name = args is [var first, ..] && !first.StartsWith("--") ? first : null;
+var chosen = name is null ? null : Exhibits.Find(name);
+if (name is not null && chosen is null)
 {
-    Console.Error.WriteLine($"There is no exhibit \"{args[0]}\".");
+    Console.Error.WriteLine($"There is no exhibit \"{name}\"; --list tells their names.");
     return 1;
 }
 
-return WindowHost.Run(new($"Gallery: {chosen.Name}", () =>
+var setup = new GameSetup("Gallery", () =>
 {
-    chosen.Build();
-    if (args is [_, "--shot", var file])
-        App.Time.Real.CreateTimer(_ => Shoot(file), null, TimeSpan.FromSeconds(chosen.ShotAfter), Timeout.InfiniteTimeSpan);
-}));
+    chosen?.Build();
+    if (After("--shot") is { } file)
+        App.Time.Real.CreateTimer(_ => Shoot(file), null, TimeSpan.FromSeconds(chosen?.ShotAfter ?? 1), Timeout.InfiniteTimeSpan);
+});
+if (After("--size")?.Split('x') is [var width, var height]) setup = setup with { ScreenSize = new(int.Parse(width), int.Parse(height)) };
+return WindowHost.Run(setup);
+
+string? After(string option) => args.SkipWhile(arg => arg != option).ElementAtOrDefault(1);
 
 static void Shoot(string file)
 {

@@ -58,7 +58,7 @@ public static class Composing
     }
 
     /// <summary>Pushes what follows in a row or column to its far end.</summary>
-    public static Rect AddSpace(this Component parent) => parent.AddRect("Space").Grow();
+    public static Rect AddSpace(this Component parent) => parent.AddRect("Space").Sized(0, 0).Grow();
 
     /// <summary>Lays a sprite behind everything in the piece, with its edges unstretched.</summary>
     public static T WithBackground<T>(this T piece, Sprite? sprite) where T : Component

@@ -53,5 +53,12 @@ public static class Placing
         return piece;
     }
 
+    /// <summary>Keeps its own place and size inside a row, column or grid.</summary>
+    public static T IgnoringLayout<T>(this T piece) where T : Component
+    {
+        piece.Object.GetOrAdd<LayoutElement>().IgnoresLayout = true;
+        return piece;
+    }
+
     static Rect RectOf(Component piece) => piece.Object.GetOrAdd<Rect>();
 }

@@ -6,6 +6,7 @@ namespace Dunetrekka.Engine;
 public abstract class Arranger : Component, ILayout
 {
     Wish width, height;
+    int measuredAxis;
 
     /// <summary>Room left free at the edges.</summary>
     public Margins Padding { get; set => Set(ref field, value); }
@@ -25,6 +26,7 @@ public abstract class Arranger : Component, ILayout
 
     void ILayout.Measure(int axis)
     {
+        measuredAxis = axis;
         Items.Clear();
         for (var i = 0; i < Object.Children.Count; i++)
             if (Object.Children[i] is { Active: true, Rect: { IsArranged: true } rect })
@@ -39,6 +41,8 @@ public abstract class Arranger : Component, ILayout
 
     void ILayout.Arrange(int axis)
     {
+        // A scroll view lays its content out within a layout, which leaves the wishes for the other axis.
+        if (measuredAxis != axis) ((ILayout)this).Measure(axis);
         var rect = Object.Rect!;
         if ((axis == 0 ? FitsWidth : FitsHeight) && rect.AnchorMin[axis] == rect.AnchorMax[axis] && !rect.IsArranged)
         {

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+public enum BarColor { Lime, Blue, Gold, Lilac, Orange, Red, Teal }

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+public static partial class Kit
+{
+    /// <summary>Entries one below the other, as wide as the list.</summary>
+    public static ScrollList AddScrollList(this Component parent, string name, float spacing = 16, Margins padding = default) =>
+        AddScroll(parent, name, view => view.AddColumn("Rows", spacing, padding, stretches: true));
+
+    /// <summary>Tiles side by side, as many as fit.</summary>
+    public static ScrollList AddScrollGrid(this Component parent, string name, Vector2 cellSize, float spacing = 16, Margins padding = default) =>
+        AddScroll(parent, name, view =>
+        {
+            var grid = view.AddGrid("Rows", cellSize, spacing);
+            grid.Padding = padding;
+            return grid;
+        });
+
+    public static ListRow AddListRow(this Component parent, string name, bool isOwn = false)
+    {
+        var row = parent.AddRow(name, 16, new(20, 0, 28, 0)).OnLightPanel().Sized(height: 90);
+        return row.Object.Add(new ListRow(row.Get<Image>()!) { IsOwn = isOwn });
+    }
+
+    /// <summary>A line that the player can write in.</summary>
+    public static TextInput AddTextField(this Component parent, string name, string text = "", int maxLength = 32)
+    {
+        var well = parent.AddRect(name).InWell().Sized(height: 76);
+        var label = well.AddLabel("Text", "", Texts.Label with { Size = 34, Align = At.Left, Shrinks = false, Wraps = false }).Stretch(new(24, 0, 24, 0));
+        var caret = label.AddColor("Caret", Colors.Warning).Dock(Edge.Left, 3, new(0, 18, 0, 18));
+        return well.Object.Add(new TextInput { Label = label, Caret = caret, MaxLength = maxLength, Text = text });
+    }
+
+    static ScrollList AddScroll(Component parent, string name, Func<Component, Arranger> addRows)
+    {
+        var scroll = parent.AddChild<ScrollView>(name);
+        scroll.Horizontal = false;
+        scroll.Viewport = scroll.AddRect("View").Pin(At.TopLeft).Stretch();
+        scroll.Viewport.Object.Add<ClipArea>();
+        scroll.Viewport.Object.Add<HitArea>();
+        var rows = addRows(scroll.Viewport).Dock(Edge.Top);
+        scroll.Content = rows.Object.Rect;
+
+        var bar = scroll.AddRect("Bar").InWell().Dock(Edge.Right, 20).Object.Add<Scrollbar>();
+        bar.Direction = SliderDirection.Up;
+        bar.Handle = bar.AddImage("Handle", Art.Kit("scroll_handle"), SpriteFit.Sliced).Stretch(new(3)).Rect;
+        bar.Object.Add<SliderGrip>();
+        (scroll.VerticalScrollbar, scroll.VerticalScrollbarSpacing) = (bar, 12);
+        scroll.VerticalScrollbarVisibility = ScrollbarVisibility.AutoHideAndExpandViewport;
+        return scroll.Object.Add(new ScrollList(scroll, rows));
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>
+/// The interface in the game's look. Like <see cref="Composing"/>, every Add… makes a named child of the piece it is
+/// called on and returns it; On… and In… lay a ground behind a piece.
+/// </summary>
+public static partial class Kit
+{
+    /// <summary>The main dark glass panel.</summary>
+    public static T OnPanel<T>(this T piece) where T : Component => piece.WithBackground(Art.Kit("panel"));
+
+    /// <summary>A row or group inside a panel.</summary>
+    public static T OnLightPanel<T>(this T piece) where T : Component => piece.WithBackground(Art.Kit("panel_light"));
+
+    /// <summary>A sunk area.</summary>
+    public static T InWell<T>(this T piece) where T : Component => piece.WithBackground(Art.Kit("well"));
+
+    /// <summary>A window's body with screws in its corners.</summary>
+    public static T InFrame<T>(this T piece) where T : Component => piece.WithBackground(Art.Kit("frame"));
+
+    /// <summary>An offer or a mission.</summary>
+    public static T OnTile<T>(this T piece) where T : Component => piece.WithBackground(Art.Kit("tile"));
+
+    /// <summary>The offer that stands out.</summary>
+    public static T OnGoldTile<T>(this T piece) where T : Component => piece.WithBackground(Art.Kit("tile_gold"));
+
+    /// <summary>A square icon from ui/icons, named after it.</summary>
+    public static Image AddIcon(this Component parent, string icon, float size = 60)
+    {
+        var image = parent.AddImage(icon, Art.Icon(icon)).Sized(size, size);
+        image.CatchesPointer = false;
+        return image;
+    }
+
+    /// <summary>A title on a cloth ribbon.</summary>
+    public static Sign AddRibbon(this Component parent, string name, string title, bool teal = false, TextStyle? style = null)
+    {
+        const float End = 92, BelowMiddle = 18;
+        var ribbon = parent.AddImage(name, Art.Kit(teal ? "ribbon_teal" : "ribbon"), SpriteFit.Sliced);
+        var label = ribbon.AddLabel("Title", title, style ?? Texts.Title).Stretch(new(End, 0, End, BelowMiddle));
+        ribbon.Sized(Math.Max(400, label.PreferredWidth + 2 * End + 48), 104);
+        return ribbon.Object.Add(new Sign(label));
+    }
+
+    /// <summary>A few cells of honeycomb in both lower corners of a large dark area.</summary>
+    public static T WithHoneycomb<T>(this T piece, Vector2 inset) where T : Component
+    {
+        piece.AddImage("Honeycomb", Art.Kit("honeycomb_corner")).Pin(At.BottomLeft, inset).IgnoringLayout();
+        piece.AddImage("Honeycomb", Art.Kit("honeycomb_corner")).Pin(At.BottomRight, inset with { X = -inset.X }).IgnoringLayout().IsFlippedX = true;
+        return piece;
+    }
+}

@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+public static partial class Kit
+{
+    /// <summary>Belongs on the canvas itself, which it darkens. Without something to do on closing it has no close button.</summary>
+    public static Popup AddPopup(this Component canvas, string name, string title, Vector2 size, Action? onClose = null)
+    {
+        var root = canvas.AddColor(name, Colors.BehindPopup).Stretch();
+        var frame = root.AddImage("Frame", Art.Kit("popup"), SpriteFit.Sliced).Pin(At.Center, default, size);
+        var label = frame.AddLabel("Title", title, Texts.PopupTitle).Dock(Edge.Top, 86, new(104, 0, 104, 0));
+        if (onClose is not null) frame.AddRoundButton("Close", "close", size: 104).Pin(At.TopRight, new(16, -12)).OnClick(onClose);
+        var body = frame.AddRect("Body").Stretch(new(80, 120, 80, 66));
+        return root.Object.Add(new Popup(frame, body, label.Object.Add(new Sign(label))));
+    }
+}

@@ -1,0 +1,39 @@
+namespace Dunetrekka.Game;
+
+public static partial class Kit
+{
+    /// <summary>An icon that hangs out of the left end, and an amount; with something to do there is a "+" at the right end.</summary>
+    public static CurrencySlot AddCurrencySlot(this Component parent, string name, string icon, string amount, Action? onPlus = null)
+    {
+        const float Overhang = 22, IconSize = 92;
+        var slot = parent.AddRow(name, 8, new(IconSize - Overhang + 12, 0, onPlus is null ? 28 : 2, 0), At.Right)
+            .WithBackground(Art.Kit("currency_slot")).Sized(height: 76);
+        slot.Object.GetOrAdd<LayoutElement>().MinWidth = 206;
+        var picture = slot.AddIcon(icon, IconSize).IgnoringLayout().Pin(At.Left, new(-Overhang, 0));
+        var label = slot.AddLabel("Amount", amount, Texts.Number with { Wraps = false, Align = At.Right });
+        if (onPlus is not null) slot.AddSmallRoundButton("Plus", "plus").OnClick(onPlus);
+        return slot.Object.Add(new CurrencySlot(picture, label));
+    }
+
+    /// <summary>A hint whose arrow points at something beyond one edge.</summary>
+    public static Sign AddTooltip(this Component parent, string name, string text, Edge arrow = Edge.Bottom)
+    {
+        const float WidestText = 450, Overlap = 9;
+        var bubble = parent.AddColumn(name, 0, new(28, 20, 28, 28)).WithBackground(Art.Kit("tooltip"));
+        var label = bubble.AddLabel("Text", text, Texts.Label.Dark with { Size = 30, Shrinks = false });
+        if (label.PreferredWidth > WidestText) label.Sized(WidestText);
+
+        var (place, turn) = arrow switch
+        {
+            Edge.Top => (At.Top, 180),
+            Edge.Left => (At.Left, -90),
+            Edge.Right => (At.Right, 90),
+            _ => (At.Bottom, 0),
+        };
+        var tip = bubble.AddImage("Arrow", Art.Kit("tooltip_arrow")).IgnoringLayout().Rect;
+        var outward = (place - At.Center) * 2;
+        tip.Set(place, place, At.Top, outward * -Overlap, tip.Size);
+        tip.Object.LocalRotation = turn;
+        return bubble.Object.Add(new Sign(label));
+    }
+}

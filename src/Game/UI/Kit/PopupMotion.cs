@@ -1,0 +1,23 @@
+namespace Dunetrekka.Game;
+
+/// <summary>How popups come and go. They do so in real time, as the game may be paused behind them.</summary>
+public static class PopupMotion
+{
+    const float InSeconds = 0.3f, InFrom = 1.2f, OutSeconds = 0.15f, OutTo = 0.95f;
+
+    extension(Component popup)
+    {
+        public Tween PopIn()
+        {
+            var group = popup.Object.GetOrAdd<Group>();
+            (group.Alpha, popup.Object.LocalScale) = (0, new(InFrom));
+            return new Sequence().Join(group.TweenAlpha(1, InSeconds)).Join(popup.Object.TweenScale(1, InSeconds)).InRealTime().BoundTo(popup);
+        }
+
+        public Tween PopOut()
+        {
+            var group = popup.Object.GetOrAdd<Group>();
+            return new Sequence().Join(group.TweenAlpha(0, OutSeconds)).Join(popup.Object.TweenScale(OutTo, OutSeconds)).InRealTime().BoundTo(popup);
+        }
+    }
+}

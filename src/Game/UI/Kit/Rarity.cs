@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+public enum Rarity { Common, Rare, Epic }

@@ -1,0 +1,184 @@
+using Dunetrekka.Game;
+
+namespace Dunetrekka.Gallery;
+
+/// <summary>Every piece of the dressed interface in its states.</summary>
+static class KitExhibits
+{
+    static readonly PointerEvent Finger = new();
+
+    public static void Buttons()
+    {
+        var all = Ground.Column(32);
+        var colors = all.AddRow("Colours", 32);
+        foreach (var color in Enum.GetValues<ButtonColor>())
+            colors.Captioned(color.ToString(), at => at.AddButton("Button", color, color switch
+            {
+                ButtonColor.Primary => "Collect", ButtonColor.Secondary => "Open", ButtonColor.Neutral => "Back", _ => "Delete",
+            }));
+        colors.Captioned("Disabled", at => at.AddButton("Button", ButtonColor.Primary, "Sold out")).Interactable = false;
+        colors.Captioned("Hover", at => at.AddButton("Button", ButtonColor.Primary, "Hover")).OnPointerEnter(Finger);
+        Press(colors.Captioned("Pressed", at => at.AddButton("Button", ButtonColor.Primary, "Pressed")));
+
+        var contents = all.AddRow("Contents", 32);
+        contents.Captioned("Price", at => at.AddButton("Button", ButtonColor.Secondary).WithPrice("coin", "1,200"));
+        contents.Captioned("Icon and text", at => at.AddButton("Button", ButtonColor.Secondary).WithIcon("ad").WithText("Double it"));
+        contents.Captioned("Icon", at => at.AddButton("Button", ButtonColor.Neutral).WithIcon("home"));
+        contents.Captioned("Disabled price", at => at.AddButton("Button").WithPrice("crystal", "60")).Interactable = false;
+        contents.Captioned("Long text in little room", at =>
+            at.AddButton("Button", ButtonColor.Primary, "Belohnung verdoppeln").Sized(260, 96));
+
+        var large = all.AddRow("Large", 48);
+        large.Captioned("Hero", at => at.AddHeroButton("Play", "play", "PLAY"));
+        large.Captioned("Big", at => at.AddBigButton("Next", ButtonColor.Primary, "Next mission").WithIcon("chevron", 50));
+        large.Captioned("Hero, hover", at => at.AddHeroButton("Play", "play", "PLAY")).OnPointerEnter(Finger);
+
+        var round = all.AddRow("Round", 32);
+        round.Captioned("Neutral", at => at.AddRoundButton("Round", "settings"));
+        round.Captioned("Primary", at => at.AddRoundButton("Round", "play", ButtonColor.Primary));
+        round.Captioned("Secondary", at => at.AddRoundButton("Round", "info", ButtonColor.Secondary));
+        round.Captioned("Hover", at => at.AddRoundButton("Round", "back")).OnPointerEnter(Finger);
+        round.Captioned("Disabled", at => at.AddRoundButton("Round", "play", ButtonColor.Primary)).Interactable = false;
+        round.Captioned("Small", at => at.AddSmallRoundButton("Round", "plus"));
+        round.Captioned("Switch", at => at.AddSwitch("Switch", true));
+        round.Captioned("Off", at => at.AddSwitch("Switch", false));
+        round.Captioned("Checkbox", at => at.AddCheckbox("Checkbox", true));
+        round.Captioned("Off", at => at.AddCheckbox("Checkbox", false));
+    }
+
+    public static void Plates()
+    {
+        var all = Ground.Column();
+        var plates = all.AddRow("Plates", 32);
+        plates.Captioned("Panel", at => at.AddRect("Panel").OnPanel().Sized(260, 220));
+        plates.Captioned("Light panel", at => at.AddRect("Panel").OnLightPanel().Sized(200, 220));
+        plates.Captioned("Well", at => at.AddRect("Panel").InWell().Sized(200, 120));
+        plates.Captioned("Frame", at => at.AddRect("Panel").InFrame().Sized(360, 300));
+        plates.Captioned("Tile", at => at.AddRect("Panel").OnTile().Sized(240, 240));
+        plates.Captioned("Gold tile", at => at.AddRect("Panel").OnGoldTile().Sized(240, 240));
+
+        var ribbons = all.AddRow("Ribbons", 32);
+        ribbons.Captioned("Ribbon", at => at.AddRibbon("Ribbon", "Planets"));
+        ribbons.Captioned("Teal ribbon", at => at.AddRibbon("Ribbon", "Windmill Cup", teal: true, Texts.PopupTitle));
+
+        var tabs = all.AddRow("Tabs", 48, alignment: At.Bottom);
+        var bar = tabs.AddTabs("Tabs");
+        bar.AddTab("Offers", "Offers", "gift");
+        bar.AddTab("Parts", "Parts", "cards").AddBadge("New", 3).OnCorner(new(-4, -8));
+        bar.AddTab("Coins", "Coins", "coin");
+        var headers = tabs.AddColumn("Headers", 16, stretches: true).Sized(460);
+        headers.AddAccordion("Frames", "cat_frames", "Frames");
+        headers.AddAccordion("Wheels", "cat_wheels", "Wheels & tracks").IsOpen = true;
+
+        var small = all.AddRow("Small", 40);
+        small.Captioned("Currency slot", at => at.AddCurrencySlot("Coins", "coin", "24,850", () => { }));
+        small.Captioned("Without a plus", at => at.AddCurrencySlot("Cards", "keycard", "12"));
+        small.Captioned("Badge", at => at.AddBadge("Badge", 3));
+        small.Captioned("New", at => at.AddNewTag("New"));
+        small.Captioned("Sale", at => at.AddSaleBurst("Sale", "-40%"));
+        small.Captioned("Level", at => at.AddLevelChip("Level", 9));
+        small.Captioned("Keys", at => at.AddRow("Keys", 8)).AddKeycap("Key", "D");
+        small.Object.Find("Keys/Keys")!.Rect!.AddKeycap("Key", "Space");
+        small.Captioned("Spinner", at => at.AddSpinner("Spinner"));
+    }
+
+    public static void Bars()
+    {
+        var all = Ground.Column();
+        foreach (var color in Enum.GetValues<BarColor>())
+        {
+            var row = all.AddRow(color.ToString(), 32);
+            foreach (var value in new[] { 0, 0.02f, 0.3f, 0.7f, 1 }) row.AddProgressBar("Bar", color, value);
+        }
+        all.AddButton("Fill", ButtonColor.Secondary, "Fill them").OnClick(() =>
+        {
+            foreach (var bar in all.Object.GetAllBelow<ProgressBar>())
+            {
+                bar.Value = 0.1f;
+                bar.FillTo(1);
+            }
+        });
+        var tips = all.AddRow("Tooltips", 64);
+        foreach (var edge in Enum.GetValues<Edge>()) tips.AddTooltip(edge.ToString(), "Drag parts onto the grid", edge);
+        tips.AddTooltip("Long", "Wheels touch the ground best when their springs are neither too soft nor too hard.");
+    }
+
+    public static void Cards()
+    {
+        var all = Ground.Column();
+        var plain = all.AddRow("Cards", 32);
+        plain.AddPartCard("Common", Rarity.Common, App.Assets.Sprite("parts/frame_1x1")).WithCount("×3");
+        plain.AddPartCard("Rare", Rarity.Rare, App.Assets.Sprite("parts/gyroscope")).WithCount("×2").AddNewTag("New").OnCorner();
+        plain.AddPartCard("Epic", Rarity.Epic, App.Assets.Sprite("parts/turbine_basic")).WithCount("×1");
+        plain.AddLockedCard("Locked", App.Assets.Sprite("parts/wheel_big")).WithCondition("star", "160");
+        plain.AddEmptyCard("Empty");
+
+        var owned = all.AddRow("Owned", 32);
+        foreach (var width in new[] { 140f, 176, 220, 330 })
+            owned.AddPartCard("Wheel", Rarity.Common, App.Assets.Sprite("parts/wheel_basic"), width).WithLevel("Lv 4").WithStock("×4").WithProgress(14, 20);
+        owned.AddPartCard("Ready", Rarity.Rare, App.Assets.Sprite("parts/wheel_big")).WithLevel("Lv 3").WithStock("×2").WithProgress(10, 10);
+    }
+
+    public static void Lists()
+    {
+        var stage = Ground.Lay();
+        var left = stage.AddColumn("Ranking", 16, new(48), stretches: true).InFrame().Pin(At.Left, new(80, 0), new(760, 1100));
+        left.AddTextField("Name", "Captain Rusty", 16);
+        var list = left.AddScrollList("List").Grow();
+        for (var place = 1; place <= 40; place++) AddRank(list.Rows, place);
+
+        var right = stage.AddRect("Tiles").OnPanel().Pin(At.Right, new(-80, 0), new(900, 1100));
+        var tiles = right.AddScrollGrid("Grid", new(240, 240), 24).Stretch(new(24));
+        for (var i = 0; i < 30; i++)
+        {
+            var tile = tiles.Rows.AddColumn("Tile", 8, new(20), stretches: true).OnTile();
+            tile.AddLabel("Number", $"Mission {i + 1}", Texts.Section);
+            tile.AddSpace();
+            tile.AddButton("Race", ButtonColor.Primary, "Race");
+        }
+    }
+
+    public static void Popup()
+    {
+        var canvas = Ground.Lay().Object.Parent!.Rect!;
+        canvas.AddButton("Again", ButtonColor.Secondary, "Open it again").Pin(At.Bottom, new(0, 60)).OnClick(() => Open(canvas));
+        Open(canvas);
+    }
+
+    public static void Race()
+    {
+        var stage = Ground.Lay();
+        stage.AddBrake("Brake").Pin(At.BottomLeft, new(28, 24)).AddKeycap("Key", "←").OnCorner();
+        stage.AddThrottle("Throttle").Pin(At.BottomRight, new(-28, 24)).AddKeycap("Key", "→").Pin(At.TopLeft, new(-28, 10));
+        var dial = stage.AddSpeedometer("Speedometer").Pin(At.Bottom);
+        (dial.Needle, dial.Speed, dial.Battery, dial.Charge) = (0.5f, "47", 0.72f, "72");
+
+        var boost = stage.AddBoostRing("Boost", "boost").Pin(At.BottomRight, new(-220, 360));
+        boost.Charge = 0.7f;
+        stage.AddBoostRing("Nitro", "nitro", ButtonColor.Neutral).Pin(At.BottomRight, new(-40, 370)).AddBadge("Left", 2).OnCorner(new(-16, -16));
+        stage.AddFinishPointer("Finish", "640 m").Pin(At.Right, new(0, 140));
+        stage.AddMapPin("Here", App.Assets.Sprite("parts/pilot_seated")).Pin(At.Center);
+    }
+
+    static void AddRank(Component list, int place)
+    {
+        var row = list.AddListRow($"Place {place}", isOwn: place == 7);
+        if (place <= 3) row.AddIcon(new[] { "medal", "medal_silver", "medal_bronze" }[place - 1], 76);
+        else row.AddText("Place", place.ToString(), Texts.Number with { Size = 44 }).Sized(76);
+        row.AddText("Name", place == 7 ? "Captain Rusty" : $"Driver {place}").Grow();
+        row.AddText("Time", $"0:{48 + place}.2", Texts.Number with { Color = Colors.Reward });
+        if (place % 3 == 0) row.AddButton("Watch", ButtonColor.Secondary, "Watch").Sized(height: 72);
+    }
+
+    static void Open(Component canvas)
+    {
+        var popup = canvas.AddPopup("Popup", "New record", new(900, 620), () => canvas.Object.GetBelow<Popup>()!.Destroy());
+        popup.Frame.PopIn();
+    }
+
+    static void Press(PushButton button)
+    {
+        button.OnPointerEnter(Finger);
+        button.OnPointerDown(Finger);
+    }
+}

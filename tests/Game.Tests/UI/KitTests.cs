@@ -1,0 +1,91 @@
+using System.Numerics;
+using Dunetrekka.Gallery;
+
+namespace Dunetrekka.Game.Tests.UI;
+
+public class KitTests
+{
+    static Stage Stage(TestRun run)
+    {
+        var canvas = run.Create("Canvas").Add<Canvas>();
+        canvas.Object.Add<CanvasScaler>();
+        return canvas.AddChild<Stage>("Stage");
+    }
+
+    [Theory]
+    [InlineData(1280, 720, 2275.6, 1280)]
+    [InlineData(1600, 1200, 1920, 1280)]
+    [InlineData(3440, 1440, 2276, 1280)]
+    public void Windows_have_the_same_room_on_every_screen(int width, int height, double expectedWidth, double expectedHeight)
+    {
+        using var run = new TestRun();
+        var stage = Stage(run);
+        App.Screen.Resize(new(width, height));
+        run.Host.Step(2);
+
+        Assert.Equal(expectedWidth, stage.Object.Rect!.Width, 0.1);
+        Assert.Equal(expectedHeight, stage.Object.Rect!.Height, 0.1);
+        Assert.Equal(App.Screen.Size / 2, stage.Object.Rect!.WorldCenter);
+    }
+
+    [Fact]
+    public void A_long_text_stays_inside_its_button()
+    {
+        using var run = new TestRun();
+        var button = Stage(run).AddButton("Double", ButtonColor.Primary, "Belohnung verdoppeln").Sized(260, 96);
+        run.Host.Step(2);
+
+        var text = button.Object.GetBelow<Label>()!;
+        var covered = text.DrawnArea.Grow(-text.Style.Size / 2).Transform(text.Object.ToWorld);
+        var face = button.Object.Rect!.Area.Transform(button.Object.ToWorld);
+        Assert.Equal(face, face.Union(covered));
+        Assert.True(covered.Width > face.Width / 2);
+    }
+
+    [Fact]
+    public void A_button_gives_way_when_pressed_and_clicks_on_release_unless_it_is_disabled()
+    {
+        using var run = new TestRun();
+        var clicks = 0;
+        var button = Stage(run).AddButton("Collect", ButtonColor.Primary, "Collect").Pin(At.Center).OnClick(() => clicks++);
+        run.Host.Step();
+        var middle = App.Screen.Size / 2;
+
+        App.Input.SetPointer(Pointer.LeftButton, middle, true);
+        run.Host.Step(10);
+        Assert.Equal(0.8, button.Body.Object.LocalScale.X, 0.001);
+        Assert.Equal(0, clicks);
+
+        App.Input.SetPointer(Pointer.LeftButton, middle, false);
+        run.Host.Step(20);
+        Assert.Equal(Vector2.One, button.Body.Object.LocalScale);
+        Assert.Equal(1, clicks);
+
+        button.Interactable = false;
+        run.Host.Click(middle);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void Rows_take_the_width_that_the_scrollbar_leaves()
+    {
+        using var run = new TestRun();
+        var list = Stage(run).AddScrollList("List").Pin(At.Center, default, new(600, 400));
+        for (var i = 0; i < 10; i++) list.Rows.AddListRow("Row").AddText("Name", "Captain Rusty").Grow();
+        run.Host.Step(3);
+
+        var bar = list.Scroll.VerticalScrollbar!.Object.Rect!;
+        var row = list.Rows.Object.Children[0];
+        Assert.Equal(600 - bar.Width - list.Scroll.VerticalScrollbarSpacing, row.Rect!.Width, 0.1);
+        Assert.Equal(row.Rect.Width - 48, row.Children[0].Rect!.Width, 0.1);
+    }
+
+    public static TheoryData<string> ExhibitNames => [.. Exhibits.Groups.SelectMany(group => group.Exhibits).Select(exhibit => exhibit.Name)];
+
+    [Theory, MemberData(nameof(ExhibitNames))]
+    public void Every_exhibit_runs_without_errors(string name)
+    {
+        using var run = new TestRun(Exhibits.Find(name)!.Build);
+        run.Host.Step(120);
+    }
+}
