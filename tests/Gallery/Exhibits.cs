@@ -7,6 +7,10 @@ static class Exhibits
 
     public static IReadOnlyList<ExhibitGroup> Groups { get; } =
     [
+        new("Art",
+        [
+            new("art", ArtExhibits.All, 3),
+        ]),
         new("Interface kit",
         [
             new("buttons", KitExhibits.Buttons),
@@ -17,10 +21,17 @@ static class Exhibits
             new("popup", KitExhibits.Popup),
             new("race", KitExhibits.Race),
         ]),
+        new("Windows",
+        [
+            new("shop", ShopWindow.Build, 2),
+            new("results", ResultsWindow.Build, 2),
+        ]),
         new("Interface toolkit",
         [
             new("texts", TextExhibits.Texts, 2),
-            new("images", WindowExhibits.Images, 2),
+            new("layouts", LayoutExhibits.Layouts),
+            new("slices", LayoutExhibits.Slices),
+            new("images", ImageExhibits.Images, 2),
             new("controls", ControlExhibits.Controls, 2),
         ]),
         new("World",
@@ -47,6 +58,6 @@ static class Exhibits
     /// <summary>An exhibit by its name, or any picture of content/art as "sprite:parts/cockpit_basic".</summary>
     public static Exhibit? Find(string name) =>
         name.StartsWith(SpritePrefix)
-            ? new(name, () => SpriteExhibits.Single(name[SpritePrefix.Length..]))
+            ? new(name, () => ArtExhibits.Single(name[SpritePrefix.Length..]))
             : Groups.SelectMany(group => group.Exhibits).FirstOrDefault(exhibit => exhibit.Name == name);
 }

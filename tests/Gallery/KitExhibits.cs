@@ -9,7 +9,7 @@ static class KitExhibits
 
     public static void Buttons()
     {
-        var all = Ground.Column(32);
+        var all = Stand.Column(32);
         var colors = all.AddRow("Colours", 32);
         foreach (var color in Enum.GetValues<ButtonColor>())
             colors.Captioned(color.ToString(), at => at.AddButton("Button", color, color switch
@@ -48,7 +48,7 @@ static class KitExhibits
 
     public static void Plates()
     {
-        var all = Ground.Column();
+        var all = Stand.Column();
         var plates = all.AddRow("Plates", 32);
         plates.Captioned("Panel", at => at.AddRect("Panel").OnPanel().Sized(260, 220));
         plates.Captioned("Light panel", at => at.AddRect("Panel").OnLightPanel().Sized(200, 220));
@@ -63,9 +63,9 @@ static class KitExhibits
 
         var tabs = all.AddRow("Tabs", 48, alignment: At.Bottom);
         var bar = tabs.AddTabs("Tabs");
-        bar.AddTab("Offers", "Offers", "gift");
-        bar.AddTab("Parts", "Parts", "cards").AddBadge("New", 3).OnCorner(new(-4, -8));
-        bar.AddTab("Coins", "Coins", "coin");
+        bar.AddTab("Offers", "Offers", Art.Icon("gift"));
+        bar.AddTab("Parts", "Parts", Art.Icon("cards")).AddBadge("New", 3).OnCorner(new(-4, -8));
+        bar.AddTab("Coins", "Coins", Art.Icon("coin"));
         var headers = tabs.AddColumn("Headers", 16, stretches: true).Sized(460);
         headers.AddAccordion("Frames", "cat_frames", "Frames");
         headers.AddAccordion("Wheels", "cat_wheels", "Wheels & tracks").IsOpen = true;
@@ -84,7 +84,7 @@ static class KitExhibits
 
     public static void Bars()
     {
-        var all = Ground.Column();
+        var all = Stand.Column();
         foreach (var color in Enum.GetValues<BarColor>())
         {
             var row = all.AddRow(color.ToString(), 32);
@@ -105,7 +105,7 @@ static class KitExhibits
 
     public static void Cards()
     {
-        var all = Ground.Column();
+        var all = Stand.Column();
         var plain = all.AddRow("Cards", 32);
         plain.AddPartCard("Common", Rarity.Common, App.Assets.Sprite("parts/frame_1x1")).WithCount("×3");
         plain.AddPartCard("Rare", Rarity.Rare, App.Assets.Sprite("parts/gyroscope")).WithCount("×2").AddNewTag("New").OnCorner();
@@ -121,7 +121,7 @@ static class KitExhibits
 
     public static void Lists()
     {
-        var stage = Ground.Lay();
+        var stage = Stand.Make();
         var left = stage.AddColumn("Ranking", 16, new(48), stretches: true).InFrame().Pin(At.Left, new(80, 0), new(760, 1100));
         left.AddTextField("Name", "Captain Rusty", 16);
         var list = left.AddScrollList("List").Grow();
@@ -140,14 +140,14 @@ static class KitExhibits
 
     public static void Popup()
     {
-        var canvas = Ground.Lay().Object.Parent!.Rect!;
+        var canvas = Stand.MakeCanvas();
         canvas.AddButton("Again", ButtonColor.Secondary, "Open it again").Pin(At.Bottom, new(0, 60)).OnClick(() => Open(canvas));
         Open(canvas);
     }
 
     public static void Race()
     {
-        var stage = Ground.Lay();
+        var stage = Stand.Make();
         stage.AddBrake("Brake").Pin(At.BottomLeft, new(28, 24)).AddKeycap("Key", "←").OnCorner();
         stage.AddThrottle("Throttle").Pin(At.BottomRight, new(-28, 24)).AddKeycap("Key", "→").Pin(At.TopLeft, new(-28, 10));
         var dial = stage.AddSpeedometer("Speedometer").Pin(At.Bottom);

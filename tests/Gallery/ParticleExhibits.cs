@@ -34,6 +34,11 @@ static class ParticleExhibits
         canvas.AddColor("Ground", Color.Hex("#232B45")).Stretch();
         var prize = canvas.AddImage("Prize", App.Assets.Sprite("ui/icons/coin")).Pin(At.Center, default, new(400, 400));
         Add("Twinkle", ParticleEffects.Twinkle(), prize, At.Center, scale: 400).Play();
+        AddConfetti(canvas);
+    }
+
+    public static void AddConfetti(Component canvas)
+    {
         Repeat(Add("Left", ParticleEffects.Confetti(), canvas, At.BottomLeft, scale: 200), 3);
         Repeat(Add("Right", ParticleEffects.Confetti(), canvas, At.BottomRight, scale: 200), 3);
     }

@@ -13,7 +13,7 @@ if (args is ["--list"])
     return 0;
 }
 
-var name = args is [var first, ..] && !first.StartsWith("--") ? first : null;
+var name = args.FirstOrDefault() is { } word && !word.StartsWith("--") ? word : null;
 var chosen = name is null ? null : Exhibits.Find(name);
 if (name is not null && chosen is null)
 {
@@ -21,11 +21,12 @@ if (name is not null && chosen is null)
     return 1;
 }
 
+var first = chosen ?? Exhibits.Groups[0].Exhibits[0];
 var setup = new GameSetup("Gallery", () =>
 {
-    chosen?.Build();
+    Browser.Open(first, isListOpen: chosen is null);
     if (After("--shot") is { } file)
-        App.Time.Real.CreateTimer(_ => Shoot(file), null, TimeSpan.FromSeconds(chosen?.ShotAfter ?? 1), Timeout.InfiniteTimeSpan);
+        App.Time.Real.CreateTimer(_ => Shoot(file), null, TimeSpan.FromSeconds(first.ShotAfter), Timeout.InfiniteTimeSpan);
 });
 if (After("--size")?.Split('x') is [var width, var height]) setup = setup with { ScreenSize = new(int.Parse(width), int.Parse(height)) };
 return WindowHost.Run(setup);

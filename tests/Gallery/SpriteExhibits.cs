@@ -31,17 +31,6 @@ static class SpriteExhibits
         AddScreen();
     }
 
-    /// <summary>One picture on dark and on light ground.</summary>
-    public static void Single(string name)
-    {
-        var canvas = Ground.Lay().Object.Parent!.Rect!;
-        foreach (var (edge, color) in new[] { (Edge.Left, "#232B45"), (Edge.Right, "#FFF3D6") })
-        {
-            var half = canvas.AddColor(edge.ToString(), Color.Hex(color)).Dock(edge, canvas.Width / 2);
-            half.AddImage(name, App.Assets.Sprite(name)).Stretch(new(80)).PreservesAspect = true;
-        }
-    }
-
     static Camera Camera() => App.Scenes.Active.Create("Camera").Add<Camera>();
 
     static T Add<T>(float x, float y, string? sprite = null) where T : Component, new()

@@ -9,6 +9,10 @@ public sealed class Assets
 {
     const float CanvasHeight = 1280;
     const float SettlingSeconds = 0.2f;
+    const float MostDetail = 4;
+
+    /// <summary>How much larger than drawn a picture may be shown before it looks soft.</summary>
+    const float BearableEnlargement = 1.25f;
 
     readonly Dictionary<PictureKey, SpriteSource> pictures = [];
     readonly Dictionary<string, JsonElement> slices = [];
@@ -30,7 +34,7 @@ public sealed class Assets
     internal bool IsSettled { get; private set; } = true;
 
     /// <summary>A picture of content/art, for example "parts/cockpit_basic", or one group of it: "parts/cockpit_basic#front".</summary>
-    /// <param name="detail">More than 1 for pictures that are shown enlarged.</param>
+    /// <param name="detail">More than 1 for pictures that will be shown enlarged in the world; the interface sees to it by itself.</param>
     public Sprite Sprite(string name, Palette? palette = null, float detail = 1) => Find(name, palette, detail).Sprite;
 
     /// <summary>A picture that meshes and lines repeat as often as they need it.</summary>
@@ -73,6 +77,16 @@ public sealed class Assets
         [.. Directory.EnumerateFiles(Locate(folder), "*", SearchOption.AllDirectories)
             .Select(file => file[root.Length..].Replace('\\', '/')).Order(StringComparer.Ordinal)];
 
+    /// <summary>Draws a picture anew, in the background, once it is shown clearly larger than it was drawn.</summary>
+    internal void KeepSharp(Sprite sprite, float pixelsPerUnit)
+    {
+        var detail = Math.Min(pixelsPerUnit / Density, MostDetail);
+        if (detail <= sprite.Detail * BearableEnlargement) return;
+        sprite.Detail = detail;
+        foreach (var picture in pictures.Values)
+            if (picture.Sprite == sprite) picture.Loading = DrawAsync(picture);
+    }
+
     // A method of its own, because a caller's variables would go on holding the sprites.
     [MethodImpl(MethodImplOptions.NoInlining)]
     List<(PictureKey Key, Texture Texture, WeakReference<Sprite> Sprite)> ReleaseLarge()
@@ -110,12 +124,15 @@ public sealed class Assets
         try
         {
             var (size, pivot) = VectorArt.ReadFrame(file);
-            return new(name, file, group, palette, detail) { Sprite = new(name, size) { Pivot = pivot, Slice = SliceOf(path), Texture = Blank } };
+            return new(name, file, group, palette)
+            {
+                Sprite = new(name, size) { Pivot = pivot, Slice = SliceOf(path), Detail = detail, Texture = Blank },
+            };
         }
         catch (Exception error) when (error is IOException or InvalidDataException or FormatException)
         {
             App.Log.Error($"The picture \"{name}\" is missing or broken: {error.Message}");
-            return new(name, null, null, null, 1) { Sprite = new(name, new(100)) { Texture = Blank } };
+            return new(name, null, null, null) { Sprite = new(name, new(100)) { Detail = detail, Texture = Blank } };
         }
     }
 
@@ -134,14 +151,15 @@ public sealed class Assets
 
     async Task DrawAsync(SpriteSource picture)
     {
-        var (atlas, density) = (Atlas, Density);
-        var drawn = await App.Work.Run(() => App.Platform.HasScreen ? picture.Draw(density) : default);
+        var (atlas, density, detail) = (Atlas, Density, picture.Sprite.Detail);
+        var drawn = await App.Work.Run(() => App.Platform.HasScreen ? picture.Draw(density * detail) : default);
         if (drawn.Pixels is null) return;
-        if (atlas != Atlas)
+        if (atlas != Atlas || detail != picture.Sprite.Detail)
         {
             await picture.Loading;
             return;
         }
+        if (atlas.IsAlone(picture.Sprite.Texture!)) atlas.Remove(picture.Sprite.Texture!);
         (picture.Sprite.Texture, picture.Sprite.Area) = atlas.Add(drawn.Pixels, picture.IsPattern);
         picture.Sprite.Covered = drawn.Covered;
     }

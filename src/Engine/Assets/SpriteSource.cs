@@ -1,7 +1,7 @@
 namespace Dunetrekka.Engine;
 
 /// <summary>Where a sprite's pixels come from, to draw them anew whenever the screen needs another size.</summary>
-sealed class SpriteSource(string name, string? file, string? group, Palette? palette, float detail)
+sealed class SpriteSource(string name, string? file, string? group, Palette? palette)
 {
     const string Placeholder = """
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">
@@ -24,7 +24,7 @@ sealed class SpriteSource(string name, string? file, string? group, Palette? pal
     public (Pixels Pixels, Bounds Covered) Draw(float density)
     {
         if (file is null) return VectorArt.Draw(Placeholder, density);
-        try { return VectorArt.Draw(File.ReadAllText(file), density * detail, group, palette); }
+        try { return VectorArt.Draw(File.ReadAllText(file), density, group, palette); }
         catch (Exception error)
         {
             App.Log.Error($"The picture \"{name}\" is broken: {error.Message}");

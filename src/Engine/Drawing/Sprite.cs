@@ -21,6 +21,9 @@ public sealed class Sprite(string name, Vector2 size)
 
     public Texture? Texture { get; internal set; }
 
+    /// <summary>How much larger than its own size it can be shown and stay sharp.</summary>
+    internal float Detail { get; set; } = float.PositiveInfinity;
+
     /// <summary>The part of the picture that has pixels, as a share of its size from the lower left corner; the rest is clear.</summary>
     public Bounds Covered { get; internal set; } = new(Vector2.Zero, Vector2.One);
 

@@ -53,6 +53,10 @@ public static class Placing
         return piece;
     }
 
+    /// <summary>Gets as much room as every other piece of its row or column that shares it, whatever they hold.</summary>
+    public static T ShareRoom<T>(this T piece) where T : Component =>
+        (piece.Object.Parent?.Get<Stack>() is { IsColumn: true } ? piece.Sized(height: 0) : piece.Sized(width: 0)).Grow();
+
     /// <summary>Keeps its own place and size inside a row, column or grid.</summary>
     public static T IgnoringLayout<T>(this T piece) where T : Component
     {

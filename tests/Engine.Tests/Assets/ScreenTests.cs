@@ -29,6 +29,19 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void Pictures_that_are_shown_enlarged_become_sharp()
+    {
+        var canvas = App.Scenes.Active.Create("Canvas").Add<Canvas>();
+        var image = canvas.AddImage("Box", App.Assets.Sprite("test/box")).Pin(At.Center);
+        Run(frames: 3);
+        Assert.Equal(new(100, 50), PixelSize(image.Sprite!));
+
+        image.Rect.Size = new(300, 150);
+        Run(frames: 3);
+        Assert.Equal((new(300, 150), 255), (PixelSize(image.Sprite!), Alpha(image.Sprite!)));
+    }
+
+    [Fact]
     public void A_torn_picture_is_reported_and_shows_a_placeholder()
     {
         var errors = new List<string>();

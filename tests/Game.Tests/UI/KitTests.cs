@@ -85,7 +85,7 @@ public class KitTests
     [Theory, MemberData(nameof(ExhibitNames))]
     public void Every_exhibit_runs_without_errors(string name)
     {
-        using var run = new TestRun(Exhibits.Find(name)!.Build);
+        using var run = new TestRun(() => Browser.Open(Exhibits.Find(name)!, isListOpen: true));
         run.Host.Step(120);
     }
 }

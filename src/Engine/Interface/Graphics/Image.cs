@@ -51,6 +51,8 @@ public sealed class Image : Graphic
         }
 
         var toWorld = Object.ToWorld;
+        var enlargement = Fit == SpriteFit.Stretched ? area.Height / sprite.Size.Y : 1;
+        App.Assets.KeepSharp(sprite, enlargement * MathF.Sqrt(Math.Abs(toWorld.GetDeterminant())));
         if (IsFlippedX || IsFlippedY) toWorld = Matrix3x2.CreateScale(IsFlippedX ? -1 : 1, IsFlippedY ? -1 : 1, area.Center) * toWorld;
         if (FillAmount < 1) list.AddFilled(place, sprite, area, toWorld, color, Effects, FillFrom, FillAmount);
         else list.Add(place, sprite, area, toWorld, color, Effects, Fit);

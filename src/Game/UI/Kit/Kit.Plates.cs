@@ -8,6 +8,13 @@ namespace Dunetrekka.Game;
 /// </summary>
 public static partial class Kit
 {
+    /// <summary>The colours in the middle and at the edge, in the order of <see cref="LightColor"/>.</summary>
+    static readonly Palette?[] Lights =
+    [
+        null, Light("lime", "#B9E667", "#3C6B1F"), Light("purple", "#C065D6", "#47195E"), Light("teal", "#4FD6C6", "#0E5A63"),
+        Light("gold", "#FFC65C", "#8A4310"), Light("red", "#FFB070", "#8A2A48"),
+    ];
+
     /// <summary>The main dark glass panel.</summary>
     public static T OnPanel<T>(this T piece) where T : Component => piece.WithBackground(Art.Kit("panel"));
 
@@ -27,12 +34,19 @@ public static partial class Kit
     public static T OnGoldTile<T>(this T piece) where T : Component => piece.WithBackground(Art.Kit("tile_gold"));
 
     /// <summary>A square icon from ui/icons, named after it.</summary>
-    public static Image AddIcon(this Component parent, string icon, float size = 60)
+    public static Image AddIcon(this Component parent, string icon, float size = 60) => parent.AddPicture(icon, Art.Icon(icon), size);
+
+    /// <summary>Any sprite, undistorted in a square that the pointer passes through.</summary>
+    public static Image AddPicture(this Component parent, string name, Sprite sprite, float size)
     {
-        var image = parent.AddImage(icon, Art.Icon(icon)).Sized(size, size);
-        image.CatchesPointer = false;
+        var image = parent.AddImage(name, sprite).Sized(size, size);
+        (image.PreservesAspect, image.CatchesPointer) = (true, false);
         return image;
     }
+
+    /// <summary>Lit ground for the picture on a tile.</summary>
+    public static T OnLight<T>(this T piece, LightColor color = LightColor.Blue) where T : Component =>
+        piece.WithBackground(App.Assets.Sprite("ui/kit/picture", Lights[(int)color]));
 
     /// <summary>A title on a cloth ribbon.</summary>
     public static Sign AddRibbon(this Component parent, string name, string title, bool teal = false, TextStyle? style = null)
@@ -51,4 +65,6 @@ public static partial class Kit
         piece.AddImage("Honeycomb", Art.Kit("honeycomb_corner")).Pin(At.BottomRight, inset with { X = -inset.X }).IgnoringLayout().IsFlippedX = true;
         return piece;
     }
+
+    static Palette Light(string name, string middle, string edge) => new(name) { ["#5C97FF"] = middle, ["#1D3F86"] = edge };
 }

@@ -34,9 +34,11 @@ public sealed class PushButton(Stack body, Image? ring) : Button
         return this;
     }
 
-    public PushButton WithIcon(string icon, float size = 60)
+    public PushButton WithIcon(string icon, float size = 60) => WithPicture(Art.Icon(icon), size);
+
+    public PushButton WithPicture(Sprite picture, float size = 60)
     {
-        icons.Add(body.AddIcon(icon, size));
+        icons.Add(body.AddPicture(picture.Name, picture, size));
         Dress(State.CurrentValue);
         return this;
     }

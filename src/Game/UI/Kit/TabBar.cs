@@ -21,11 +21,11 @@ public sealed class TabBar(Stack row) : Component
     }
 
     /// <summary>The first one is chosen until told otherwise.</summary>
-    public Tab AddTab(string name, string text, string? icon = null)
+    public Tab AddTab(string name, string text, Sprite? picture = null)
     {
         var index = tabs.Count;
         var button = Kit.AddTabButton(row, name);
-        if (icon is not null) button.WithIcon(icon);
+        if (picture is not null) button.WithPicture(picture);
         var tab = button.WithText(text).Object.Add(new Tab(button));
         tabs.Add(tab);
         tab.IsChosen = index == Chosen;

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+public enum LightColor { Blue, Lime, Purple, Teal, Gold, Red }

@@ -1,0 +1,44 @@
+using Dunetrekka.Game;
+
+namespace Dunetrekka.Gallery;
+
+/// <summary>What interface exhibits stand on.</summary>
+static class Stand
+{
+    public static readonly Color Teal = Color.Hex("#4E818F");
+
+    public static Canvas MakeCanvas(Color? color = null)
+    {
+        var canvas = App.Scenes.Active.Create("Canvas").Add<Canvas>();
+        canvas.Object.Add<CanvasScaler>();
+        canvas.AddColor("Ground", color ?? Teal).Stretch();
+        return canvas;
+    }
+
+    /// <summary>A canvas with the world behind it, darkened.</summary>
+    public static Canvas MakeLandscape()
+    {
+        var canvas = MakeCanvas();
+        foreach (var (layer, shift) in new[] { ("sky", 0), ("layer1", 760), ("layer2", -40), ("layer3", 1160), ("layer4", 160) })
+        {
+            var image = canvas.AddImage(layer, App.Assets.Sprite("world/terra/" + layer)).Pin(At.Center, new(shift, 0));
+            image.Object.Add(new AspectFit { Covers = true });
+        }
+        canvas.AddImage("Shade", Art.Kit("shade")).Stretch();
+        return canvas;
+    }
+
+    public static Stage Make(Color? color = null) => MakeCanvas(color).AddChild<Stage>("Stage");
+
+    /// <summary>A column with everything in the middle of the screen.</summary>
+    public static Stack Column(float spacing = 40) => Make().AddColumn("Exhibit", spacing, alignment: At.Left).Pin(At.Center);
+
+    /// <summary>A piece with its name below it.</summary>
+    public static T Captioned<T>(this Component row, string caption, Func<Component, T> add) where T : Component
+    {
+        var column = row.AddColumn(caption, 16);
+        var piece = add(column);
+        column.AddLabel("Caption", caption, Texts.Caption with { Color = Colors.Text });
+        return piece;
+    }
+}
