@@ -7,12 +7,12 @@ public static class Playground
 {
     public static void Build()
     {
+        App.Drawing.SortingLayers.Set(DrawOrder.All);
         var scene = App.Scenes.Active;
-        var line = Enumerable.Range(0, 800).Select(i => new Vector2(i - 20, i < 40 ? 0 : MathF.Sin(i * 0.13f) * 2 + MathF.Sin(i * 0.31f) - 2)).ToArray();
-        scene.Create("Ground").Add(new ChainCollider { Points = line });
+        scene.Create("Ground").Add(new Ground(Planet.Load("terra"), Hills.Make(seed: 7, length: 600)));
 
         var rover = Rover.Template.Instantiate<RoverDriver>();
-        rover.Object.Position = new(-3, 0.1f);
+        rover.Object.Position = new(2, 0.1f);
 
         var camera = scene.Create("Camera");
         camera.Add(new Camera { Background = Color.Hex("#5CC8F2") });

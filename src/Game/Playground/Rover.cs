@@ -59,7 +59,8 @@ static class Rover
             Mass = KilogramsPerCell * part.Width * part.Width, NeverSleeps = true, Material = new("rubber", friction: 1.2f),
         });
         mount.Object.Add(new WheelJoint { ConnectedBody = body, Frequency = 4.5f, DampingRatio = 0.8f });
-        wheel.Add(new ParticleSystem(ParticleEffects.WheelDust())).Play();
+        var dust = new SceneObject("Dust", mount.Object) { LocalPosition = new(0, -radius) };
+        dust.Add(new ParticleSystem(ParticleEffects.WheelDust() with { Rate = 40 })).Play();
 
         Draw(wheel, part.Art + "#wheel", -2);
         Draw(new SceneObject("Shine", wheel), part.Art + "#shine", -1).Object.Add<KeepsUpright>();
@@ -83,6 +84,6 @@ static class Rover
 
     static SpriteRenderer Draw(SceneObject on, string art, int order) => on.Add(new SpriteRenderer
     {
-        Sprite = App.Assets.Sprite("parts/" + art), SortingOrder = order,
+        Sprite = App.Assets.Sprite("parts/" + art), SortingLayer = DrawOrder.Rover, SortingOrder = order,
     });
 }

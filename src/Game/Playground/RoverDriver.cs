@@ -35,8 +35,8 @@ sealed class RoverDriver : Component, IUpdate, IFixedUpdate
             var radius = wheel.Get<CircleCollider>()!.Radius;
             var rimSpeed = -Angle.ToRadians(wheel.AngularVelocity) * radius;
             if (drive != 0) wheel.AddTorque(-drive * WheelTorque * radius * Math.Clamp(1 - rimSpeed * MathF.Sign(drive) / TopSpeed, 0, 1) * 2);
-            var dust = wheel.Get<ParticleSystem>()!;
-            dust.Settings.RateMultiplier = MathF.Abs(rimSpeed) / TopSpeed;
+            var dust = wheel.Object.Parent!.Find("Dust")!.Get<ParticleSystem>()!;
+            dust.Settings.RateMultiplier = Math.Max(0, MathF.Abs(rimSpeed) / TopSpeed - 0.2f);
         }
         balance.AddTorque(drive * BalanceTorque);
         rocket.AddLocalForce(new(boost * Thrust, 0));
