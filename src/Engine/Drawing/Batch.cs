@@ -1,14 +1,17 @@
 namespace Dunetrekka.Engine;
 
 /// <summary>Neighbouring pieces that the graphics card draws in one go.</summary>
-readonly record struct Batch(DrawState State, int FirstIndex, int IndexCount)
+struct Batch(in DrawState state, int firstIndex)
 {
-    /// <summary>The batch with one more piece, or nothing when the piece needs another state.</summary>
-    public Batch? Join(in Piece piece)
+    public DrawState State = state;
+    public int FirstIndex = firstIndex, IndexCount;
+
+    /// <summary>Whether a piece can be drawn together with those before it.</summary>
+    public readonly bool Takes(in Piece piece)
     {
-        var (mine, other) = (State, piece.State);
-        if (mine.Shader != other.Shader || mine.Stencil != other.Stencil || mine.Mask != other.Mask || mine.Clip != other.Clip) return null;
-        if (mine.Texture != other.Texture && !piece.IsPlain && (mine.Texture is not null || mine.Shader is not null)) return null;
-        return new(mine with { Texture = mine.Texture ?? other.Texture }, FirstIndex, IndexCount + piece.IndexCount);
+        ref readonly var other = ref piece.State;
+        return State.Shader == other.Shader && State.Stencil == other.Stencil && State.Mask == other.Mask
+            && (State.Texture == other.Texture || piece.IsPlain || State.Texture is null && State.Shader is null)
+            && State.Clip == other.Clip;
     }
 }

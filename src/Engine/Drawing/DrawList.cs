@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Dunetrekka.Engine;
 
@@ -6,8 +7,6 @@ namespace Dunetrekka.Engine;
 public sealed class DrawList
 {
     const int SequenceBits = 24, OrderBits = 24, LayerBits = 16;
-
-    static readonly ushort[] QuadIndices = [0, 1, 2, 0, 2, 3];
 
     Vertex[] vertices = new Vertex[4096];
     ushort[] meshIndices = new ushort[1024];
@@ -17,6 +16,7 @@ public sealed class DrawList
     int vertexCount, meshIndexCount, indexCount, pieceCount, firstOfPass;
     readonly List<Batch> batches = [];
     readonly List<Pass> passes = [];
+    bool isSorted = true;
 
     internal ArraySegment<Vertex> Vertices => new(vertices, 0, vertexCount);
 
@@ -53,6 +53,7 @@ public sealed class DrawList
         for (var i = 0; i < sorted.Length; i++) reordered[i] = pieces[PieceOf(sorted[i])];
         reordered.AsSpan(0, sorted.Length).CopyTo(pieces.AsSpan(firstPiece));
         for (var i = 0; i < sorted.Length; i++) sorted[i] = KeyOf(place, firstPiece + i);
+        isSorted = false;
     }
 
     internal void Clear()
@@ -69,7 +70,8 @@ public sealed class DrawList
     {
         var firstBatch = batches.Count;
         var sorted = keys.AsSpan(firstOfPass, pieceCount - firstOfPass);
-        sorted.Sort();
+        if (!isSorted) sorted.Sort();
+        isSorted = true;
         foreach (var key in sorted) Append(pieces[PieceOf(key)], firstBatch);
         firstOfPass = pieceCount;
         passes.Add(new(toClip, pixelSize, target, background, firstBatch, batches.Count - firstBatch));
@@ -83,7 +85,9 @@ public sealed class DrawList
             Grow(ref keys, pieceCount + 1);
         }
         pieces[pieceCount] = new(state, vertexCount, count, firstIndex, indexCount);
-        keys[pieceCount] = KeyOf(state, pieceCount);
+        var key = KeyOf(state, pieceCount);
+        isSorted &= pieceCount == firstOfPass || key > keys[pieceCount - 1];
+        keys[pieceCount] = key;
         pieceCount++;
 
         var first = vertexCount;
@@ -97,17 +101,30 @@ public sealed class DrawList
         var first = indexCount;
         indexCount += piece.IndexCount;
         Grow(ref indices, indexCount);
-        var place = indices.AsSpan(first, piece.IndexCount);
-        if (piece.FirstIndex < 0)
-            for (var i = 0; i < place.Length; i++) place[i] = piece.FirstVertex + i / 6 * 4 + QuadIndices[i % 6];
-        else
-            for (var i = 0; i < place.Length; i++) place[i] = piece.FirstVertex + meshIndices[piece.FirstIndex + i];
+        FillIndices(indices.AsSpan(first, piece.IndexCount), piece);
 
         if (piece.IsPlain)
             foreach (ref var vertex in vertices.AsSpan(piece.FirstVertex, piece.VertexCount)) vertex.Texture = Vertex.Plain;
 
-        if (batches.Count > firstBatch && batches[^1].Join(piece) is { } joined) batches[^1] = joined;
-        else batches.Add(new(piece.State, first, piece.IndexCount));
+        if (batches.Count == firstBatch || !batches[^1].Takes(piece)) batches.Add(new(piece.State, first));
+        ref var batch = ref CollectionsMarshal.AsSpan(batches)[^1];
+        batch.IndexCount += piece.IndexCount;
+        if (batch.State.Texture is null && piece.State.Texture is not null) batch.State = piece.State;
+    }
+
+    void FillIndices(Span<int> place, in Piece piece)
+    {
+        if (piece.FirstIndex >= 0)
+        {
+            for (var i = 0; i < place.Length; i++) place[i] = piece.FirstVertex + meshIndices[piece.FirstIndex + i];
+            return;
+        }
+        for (var vertex = piece.FirstVertex; place.Length > 0; vertex += 4)
+        {
+            (place[5], place[0], place[1], place[2]) = (vertex + 3, vertex, vertex + 1, vertex + 2);
+            (place[3], place[4]) = (vertex, vertex + 2);
+            place = place[6..];
+        }
     }
 
     static ulong KeyOf(in DrawState place, int piece) =>

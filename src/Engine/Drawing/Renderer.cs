@@ -25,7 +25,7 @@ public abstract class Renderer : Sorted
     {
         try
         {
-            if (eye.Sees(this, WorldBounds)) Draw(list, Place with { Shader = Shader, Stencil = Stencil, Mask = Mask });
+            if (eye.Sees(this, WorldBounds)) Draw(list, new(null, Layer, SortingOrder, Shader, null, Stencil, Mask));
         }
         catch (Exception error) { Report(error); }
     }

@@ -16,7 +16,7 @@ public abstract class Sorted : Component
 
     internal SortingGroup? Group { get; set; }
 
-    internal DrawState Place => new(null, layer, SortingOrder);
+    internal int Layer => layer;
 
     /// <summary>Adds whatever the camera can see of it.</summary>
     internal abstract void Show(DrawList list, in Eye eye);

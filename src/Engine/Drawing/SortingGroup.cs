@@ -13,7 +13,7 @@ public sealed class SortingGroup : Sorted
         var first = list.PieceCount;
         foreach (var member in members)
             if (member.IsRunning) member.Show(list, eye);
-        list.Unite(first, Place);
+        list.Unite(first, new(null, Layer, SortingOrder));
     }
 
     internal void Release()

@@ -24,9 +24,15 @@ public readonly record struct Bounds(Vector2 Min, Vector2 Max)
     }
 
     /// <summary>The upright box around this one after a transformation.</summary>
-    public Bounds Transform(in Matrix3x2 matrix) => Of([
-        Vector2.Transform(Min, matrix), Vector2.Transform(new(Max.X, Min.Y), matrix),
-        Vector2.Transform(Max, matrix), Vector2.Transform(new(Min.X, Max.Y), matrix)]);
+    public Bounds Transform(in Matrix3x2 matrix)
+    {
+        var (center, half) = ((Min + Max) * 0.5f, (Max - Min) * 0.5f);
+        var x = center.X * matrix.M11 + center.Y * matrix.M21 + matrix.M31;
+        var y = center.X * matrix.M12 + center.Y * matrix.M22 + matrix.M32;
+        var reachX = half.X * MathF.Abs(matrix.M11) + half.Y * MathF.Abs(matrix.M21);
+        var reachY = half.X * MathF.Abs(matrix.M12) + half.Y * MathF.Abs(matrix.M22);
+        return new(new(x - reachX, y - reachY), new(x + reachX, y + reachY));
+    }
 
     public bool Contains(Vector2 point) => point.X >= Min.X && point.X <= Max.X && point.Y >= Min.Y && point.Y <= Max.Y;
 

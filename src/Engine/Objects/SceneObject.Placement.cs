@@ -84,10 +84,8 @@ public sealed partial class SceneObject
     {
         get
         {
-            var local = Matrix3x2.CreateScale(localScale);
-            if (localRotation != 0) local *= Matrix3x2.CreateRotation(Angle.ToRadians(localRotation));
-            local.Translation = localPosition;
-            return local;
+            var (sin, cos) = localRotation == 0 ? (0, 1) : MathF.SinCos(Angle.ToRadians(localRotation));
+            return new(cos * localScale.X, sin * localScale.X, -sin * localScale.Y, cos * localScale.Y, localPosition.X, localPosition.Y);
         }
     }
 
