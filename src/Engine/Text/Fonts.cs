@@ -15,7 +15,8 @@ public sealed class Fonts
     /// <summary>Places within a pixel that a letter can begin at.</summary>
     internal const int PixelSteps = 4;
 
-    readonly SKFont[] faces = [Load("OpenSans_Condensed-Bold.ttf"), Load("OpenSans_Condensed-ExtraBoldItalic.ttf")];
+    // Read when the first text asks for them: a window without any opens sooner.
+    readonly Lazy<SKFont[]> faces = new(() => [Load("OpenSans_Condensed-Bold.ttf"), Load("OpenSans_Condensed-ExtraBoldItalic.ttf")]);
     readonly List<SKFont> systemFonts = [];
     readonly Dictionary<(Face, int), Character> characters = [];
     readonly Dictionary<(Character, float Size, int Step, bool Outline), Glyph?> glyphs = [];
@@ -30,7 +31,7 @@ public sealed class Fonts
     internal Character Find(Face face, int codepoint)
     {
         if (characters.TryGetValue((face, codepoint), out var known)) return known;
-        var font = faces[(int)face];
+        var font = faces.Value[(int)face];
         if (!font.ContainsGlyph(codepoint)) font = FindSystemFont(codepoint) ?? font;
         var id = font.GetGlyph(codepoint);
         return characters[(face, codepoint)] = new(font.Typeface, id, font.GetGlyphWidths([id])[0] / font.Size);
