@@ -99,7 +99,7 @@ static class KitExhibits
             }
         });
         var tips = all.AddRow("Tooltips", 64);
-        foreach (var edge in Enum.GetValues<Edge>()) tips.AddTooltip(edge.ToString(), "Drag parts onto the grid", edge);
+        foreach (var edge in Enum.GetValues<Edge>()) tips.AddTooltip(edge.ToString(), "Drag parts here", edge);
         tips.AddTooltip("Long", "Wheels touch the ground best when their springs are neither too soft nor too hard.");
     }
 
@@ -173,6 +173,12 @@ static class KitExhibits
     static void Open(Component canvas)
     {
         var popup = canvas.AddPopup("Popup", "New record", new(900, 620), () => canvas.Object.GetBelow<Popup>()!.Destroy());
+        var body = popup.Body.AddColumn("Content", 24, alignment: At.Center).Stretch();
+        body.AddIcon("medal", 200);
+        body.AddLabel("Text", "You were 1.4 seconds faster than ever before on Windmill Ridge.", Texts.Label);
+        var buttons = body.AddRow("Buttons", 16);
+        buttons.AddButton("Share", ButtonColor.Secondary, "Watch it");
+        buttons.AddButton("Next", ButtonColor.Primary, "Next race");
         popup.Frame.PopIn();
     }
 

@@ -9,7 +9,7 @@ public sealed class Assets
 {
     const float CanvasHeight = 1280;
     const float SettlingSeconds = 0.2f;
-    const float MostDetail = 4;
+    const float MostDetail = 8;
 
     /// <summary>How much larger than drawn a picture may be shown before it looks soft.</summary>
     const float BearableEnlargement = 1.25f;

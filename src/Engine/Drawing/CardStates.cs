@@ -24,6 +24,8 @@ sealed class CardStates(GraphicsDevice device)
     public void Clear(Color? background)
     {
         device.RasterizerState = Everywhere;
+        // Otherwise the clip of the last picture would still cut off the first things in this one.
+        device.ScissorRectangle = device.Viewport.Bounds;
         var color = new Microsoft.Xna.Framework.Color { PackedValue = Vertex.Pack(background ?? default) };
         device.Clear(background is null ? ClearOptions.Stencil : ClearOptions.Stencil | ClearOptions.Target, color, 1, 0);
     }

@@ -18,7 +18,7 @@ public static partial class Kit
     /// <summary>A hint whose arrow points at something beyond one edge.</summary>
     public static Sign AddTooltip(this Component parent, string name, string text, Edge arrow = Edge.Bottom)
     {
-        const float WidestText = 450, Overlap = 9;
+        const float WidestText = 450, Overlap = 10;
         var bubble = parent.AddColumn(name, 0, new(28, 20, 28, 28)).WithBackground(Art.Kit("tooltip"));
         var label = bubble.AddLabel("Text", text, Texts.Label.Dark with { Size = 30, Shrinks = false });
         if (label.PreferredWidth > WidestText) label.Sized(WidestText);

@@ -27,10 +27,6 @@ public static partial class Kit
     public static Sign AddLevelChip(this Component parent, string name, int level) =>
         AddSign(parent, name, "level_chip", level.ToString(), OutlinedWhite with { Size = 26 }, default);
 
-    /// <summary>The level of a part, to hang from the top of its card.</summary>
-    public static Sign AddLevelTag(this Component parent, string name, string level) =>
-        AddSign(parent, name, "card_level", level, Texts.Count with { Size = 30, Wraps = false }, new(8, 0, 8, 6));
-
     /// <summary>The key that does something.</summary>
     public static Sign AddKeycap(this Component parent, string name, string key)
     {
