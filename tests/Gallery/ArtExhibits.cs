@@ -13,10 +13,11 @@ static class ArtExhibits
     {
         var canvas = Stand.MakeCanvas(Colors.Rim);
         var list = canvas.AddChild<Stage>("Stage").AddScrollList("Folders", 24, new(0, 32, 0, 32)).Stretch(new(48, 0, 24, 0));
-        var names = App.Assets.List("art").Where(path => path.EndsWith(".svg")).Select(path => path["art/".Length..^".svg".Length]);
+        var names = App.Assets.List("art").Where(path => path.EndsWith(".svg")).Select(path => path[4..^4]);
         foreach (var folder in names.GroupBy(name => Path.GetDirectoryName(name)!))
         {
-            list.Rows.AddLabel(folder.Key, $"{folder.Key}  <color=#A9B8DE>{folder.Count()}</color>", Texts.Section with { Align = At.Left });
+            var heading = $"{folder.Key}  <color=#A9B8DE>{folder.Count()}</color>";
+            list.Rows.AddLabel(folder.Key, heading, Texts.Section with { Align = At.Left });
             var grid = list.Rows.AddGrid("Drawings", new(220, 250), 16);
             foreach (var name in folder) AddThumbnail(grid, name, () => ShowLarge(canvas, name));
         }
@@ -38,7 +39,7 @@ static class ArtExhibits
     static void ShowLarge(Component canvas, string name)
     {
         Popup popup = null!;
-        popup = canvas.AddPopup("Large", name, new(1700, 1100), () => popup.Object.Destroy());
+        popup = canvas.AddPopup("Large", name, new(1400, 1000), () => popup.Object.Destroy());
         AddGrounds(popup.Body, name);
         popup.Frame.PopIn();
     }

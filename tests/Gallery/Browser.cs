@@ -35,7 +35,7 @@ sealed class Browser : Component, IUpdate
         if (App.Input.WentDown(Key.Escape) && !ClosePopup()) panel.Object.Active = !panel.Object.Active;
         if (filter.Text != filtered) Filter(filter.Text);
         filterHint.Enabled = filter.Text == "" && !filter.IsEditing;
-        foreach (var stage in App.Scenes.FindAll<Stage>()) MakeRoom(stage.Object);
+        MakeRoom(panel.Object.Active ? Width : 0);
     }
 
     protected override void OnCreated()
@@ -47,7 +47,8 @@ sealed class Browser : Component, IUpdate
         var list = panel.AddScrollList("Exhibits", 8).Grow();
         foreach (var group in Exhibits.Groups)
         {
-            headings.Add((group, list.Rows.AddLabel(group.Name, group.Name, Texts.Label.Quiet with { Align = At.BottomLeft }).Sized(height: 48)));
+            var heading = list.Rows.AddLabel(group.Name, group.Name, Texts.Label.Quiet with { Align = At.BottomLeft });
+            headings.Add((group, heading.Sized(height: 48)));
             foreach (var exhibit in group.Exhibits)
             {
                 var button = list.Rows.AddButton(exhibit.Name, ButtonColor.Neutral).WithText(exhibit.Name, Texts.Section).Sized(height: 72);
@@ -79,22 +80,27 @@ sealed class Browser : Component, IUpdate
     void Filter(string text)
     {
         filtered = text;
-        bool Matches(ExhibitGroup group, Exhibit exhibit) => $"{group.Name} {exhibit.Name}".Contains(text, StringComparison.OrdinalIgnoreCase);
         foreach (var (group, heading) in headings)
         {
             heading.Object.Active = group.Exhibits.Any(exhibit => Matches(group, exhibit));
             foreach (var (exhibit, button) in entries)
                 if (group.Exhibits.Contains(exhibit)) button.Object.Active = Matches(group, exhibit);
         }
+
+        bool Matches(ExhibitGroup group, Exhibit exhibit) =>
+            $"{group.Name} {exhibit.Name}".Contains(text, StringComparison.OrdinalIgnoreCase);
     }
 
-    /// <summary>Moves an exhibit out from under the list.</summary>
-    void MakeRoom(SceneObject stage)
+    /// <summary>Keeps interface exhibits clear of what the list takes at the left.</summary>
+    void MakeRoom(float taken)
     {
-        var taken = panel.Object.Active ? Width : 0;
         var width = Object.Rect!.Width;
-        stage.LocalScale = new(Math.Min(1, (width - taken) / stage.Rect!.Width));
-        stage.Rect.AnchoredPosition = new(taken / 2, 0);
+        foreach (var stage in App.Scenes.FindAll<Stage>())
+        {
+            stage.Object.LocalScale = new(Math.Min(1, (width - taken) / stage.Object.Rect!.Width));
+            stage.Object.Rect.AnchoredPosition = new(taken / 2, 0);
+        }
+        foreach (var popup in App.Scenes.FindAll<Popup>()) popup.Frame.Rect.AnchoredPosition = new(taken / 2, 0);
     }
 
     static bool ClosePopup()

@@ -115,8 +115,10 @@ static class KitExhibits
 
         var owned = all.AddRow("Owned", 32);
         foreach (var width in new[] { 140f, 176, 220, 330 })
-            owned.AddPartCard("Wheel", Rarity.Common, App.Assets.Sprite("parts/wheel_basic"), width).WithLevel("Lv 4").WithStock("×4").WithProgress(14, 20);
-        owned.AddPartCard("Ready", Rarity.Rare, App.Assets.Sprite("parts/wheel_big")).WithLevel("Lv 3").WithStock("×2").WithProgress(10, 10);
+            owned.AddPartCard("Wheel", Rarity.Common, App.Assets.Sprite("parts/wheel_basic"), width)
+                .WithLevel("Lv 4").WithStock("×4").WithProgress(14, 20);
+        owned.AddPartCard("Ready", Rarity.Rare, App.Assets.Sprite("parts/wheel_big"))
+            .WithLevel("Lv 3").WithStock("×2").WithProgress(10, 10);
     }
 
     public static void Lists()
@@ -155,7 +157,8 @@ static class KitExhibits
 
         var boost = stage.AddBoostRing("Boost", "boost").Pin(At.BottomRight, new(-220, 360));
         boost.Charge = 0.7f;
-        stage.AddBoostRing("Nitro", "nitro", ButtonColor.Neutral).Pin(At.BottomRight, new(-40, 370)).AddBadge("Left", 2).OnCorner(new(-16, -16));
+        var nitro = stage.AddBoostRing("Nitro", "nitro", ButtonColor.Neutral).Pin(At.BottomRight, new(-40, 370));
+        nitro.AddBadge("Left", 2).OnCorner(new(-16, -16));
         stage.AddFinishPointer("Finish", "640 m").Pin(At.Right, new(0, 140));
         stage.AddMapPin("Here", App.Assets.Sprite("parts/pilot_seated")).Pin(At.Center);
     }

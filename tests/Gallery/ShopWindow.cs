@@ -30,7 +30,8 @@ static class ShopWindow
         foreach (var place in new Vector2[] { new(0, 40), new(78, 2), new(-78, 2) })
             sack.AddIcon("coin", 116).Pin(At.Center, place).Object.SiblingIndex = 0;
         sack.Object.Find("Art")!.Rect!.AnchoredPosition = new(0, -40);
-        AddOffer(lower, "Gyroscope", LightColor.Purple, App.Assets.Sprite("parts/gyroscope"), 170).WithText("Sold out").Interactable = false;
+        var soldOut = AddOffer(lower, "Gyroscope", LightColor.Purple, App.Assets.Sprite("parts/gyroscope"), 170).WithText("Sold out");
+        soldOut.Interactable = false;
 
         AddTabs(stage);
     }
@@ -84,7 +85,7 @@ static class ShopWindow
             item.AddIcon(icon, 92);
             item.AddLabel("Amount", amount, Texts.Button);
         }
-        var buy = tile.AddBigButton("Buy").WithPrice("crystal", "900").WithText("<s>1,500</s>", Texts.Button with { Size = 46 }).Sized(height: 120);
+        var buy = tile.AddBigButton("Buy").WithPrice("crystal", "900").WithText("<s>1,500</s>", Texts.Button).Sized(height: 120);
         buy.Body.Spacing = 24;
     }
 

@@ -4,6 +4,7 @@ namespace Dunetrekka.Game;
 public static class Colors
 {
     public static readonly Color
+        Primary = Color.Hex("#FF8A1F"), Secondary = Color.Hex("#17B5A6"), Neutral = Color.Hex("#4D5F8E"), Danger = Color.Hex("#E8452C"),
         Text = Color.Hex("#FFF3D6"), QuietText = Color.Hex("#A9B8DE"), DisabledText = Color.Hex("#B4BCCB"), DarkText = Color.Hex("#232B45"),
         Reward = Color.Hex("#FFE27A"), Good = Color.Hex("#A6D94A"), Warning = Color.Hex("#FFC62E"), Bad = Color.Hex("#E8452C"),
         Plate = Color.Hex("#232B45EB"), Rim = Color.Hex("#3B4870"), Row = Color.Hex("#2E3A5E"), Sunk = Color.Hex("#181E33"),

@@ -17,34 +17,41 @@ public static partial class Kit
 
     public static PushButton AddRoundButton(
         this Component parent, string name, string icon, ButtonColor color = ButtonColor.Neutral, float size = 100) =>
-        AddRound(parent, name, "round_" + color.ToString().ToLowerInvariant(), icon, size, 0.6f);
+        AddRound(parent, name, Art.Kit("round", color), icon, size, 0.6f);
 
     /// <summary>Such as the "+" on a currency.</summary>
     public static PushButton AddSmallRoundButton(this Component parent, string name, string icon) =>
-        AddRound(parent, name, "round_small", icon, 60, 0.57f);
+        AddRound(parent, name, Art.Kit("round_small"), icon, 60, 0.57f);
 
     static PushButton AddPlain(Component parent, string name, ButtonColor color, float height, TextStyle style, string text)
     {
-        var face = Art.Kit("button_" + color.ToString().ToLowerInvariant());
-        var button = AddPushButton(parent, name, face, "button_focus", new(28, 4, 28, 12), style, Art.Kit("button_disabled"));
+        var button = AddPushButton(
+            parent, name, Art.Kit("button", color), "button_focus", new(28, 4, 28, 12), style, Art.Kit("button_disabled"));
         if (text != "") button.WithText(text);
         return button.Sized(height: height);
     }
 
-    static PushButton AddRound(Component parent, string name, string face, string icon, float size, float iconShare) =>
-        AddPushButton(parent, name, Art.Kit(face), "round_focus", new(0, 0, 0, size * 0.08f)).WithIcon(icon, size * iconShare).Sized(size, size);
+    static PushButton AddRound(Component parent, string name, Sprite face, string icon, float size, float iconShare) =>
+        AddPushButton(parent, name, face, "round_focus", new(0, 0, 0, size * 0.08f)).WithIcon(icon, size * iconShare).Sized(size, size);
 
     static PushButton AddPushButton(
-        Component parent, string name, Sprite face, string? ring, Margins padding = default, TextStyle? style = null, Sprite? disabledFace = null)
+        Component parent, string name, Sprite face, string? ring,
+        Margins padding = default, TextStyle? style = null, Sprite? disabledFace = null)
     {
-        const float RingDistance = 6;
         var root = parent.AddRow(name, stretches: true);
         root.Object.Add<HitArea>();
         root.Object.Add(new LayoutElement { FlexibleWidth = 0, FlexibleHeight = 0 });
         var body = root.AddRow("Body", 12, padding, At.Center).WithBackground(face).Grow();
         body.Get<Image>()!.CatchesPointer = false;
-        var focus = ring is null ? null : body.AddImage("Focus", Art.Kit(ring), SpriteFit.Sliced).Stretch(new(-RingDistance)).IgnoringLayout();
-        if (focus is not null) focus.CatchesPointer = false;
+        var focus = ring is null ? null : AddFocus(body, ring);
         return root.Object.Add(new PushButton(body, focus) { Face = face, TextStyle = style ?? Texts.Button, DisabledFace = disabledFace });
+    }
+
+    static Image AddFocus(Component body, string ring)
+    {
+        const float Distance = 6;
+        var focus = body.AddImage("Focus", Art.Kit(ring), SpriteFit.Sliced).IgnoringLayout().Stretch(new(-Distance));
+        focus.CatchesPointer = false;
+        return focus;
     }
 }

@@ -5,12 +5,12 @@ namespace Dunetrekka.Game;
 public static partial class Kit
 {
     public static PartCard AddPartCard(this Component parent, string name, Rarity rarity, Sprite part, float width = PartCard.Width) =>
-        AddCard(parent, name, "card_" + rarity.ToString().ToLowerInvariant(), width, part);
+        AddCard(parent, name, Art.Kit("card", rarity), width, part);
 
     public static PartCard AddLockedCard(this Component parent, string name, Sprite part, float width = PartCard.Width)
     {
         const float ShadowAlpha = 0.28f;
-        var card = AddCard(parent, name, "card_locked", width, part);
+        var card = AddCard(parent, name, Art.Kit("card_locked"), width, part);
         card.Object.Find("Part")!.Get<Image>()!.Color = Color.White.WithAlpha(ShadowAlpha);
         card.AddIcon("lock").Over(62, 60, 96, 96);
         return card;
@@ -19,7 +19,7 @@ public static partial class Kit
     /// <summary>A free place.</summary>
     public static PartCard AddEmptyCard(this Component parent, string name, float width = PartCard.Width)
     {
-        var card = AddCard(parent, name, "card_empty", width, null);
+        var card = AddCard(parent, name, Art.Kit("card_empty"), width, null);
         card.AddIcon("plus").Over(70, 100, 80, 80).Color = Color.White.WithAlpha(0.6f);
         return card;
     }
@@ -33,9 +33,9 @@ public static partial class Kit
         return piece;
     }
 
-    static PartCard AddCard(Component parent, string name, string art, float width, Sprite? part)
+    static PartCard AddCard(Component parent, string name, Sprite face, float width, Sprite? part)
     {
-        var card = parent.AddImage(name, Art.Kit(art)).Sized(width, width * PartCard.Height / PartCard.Width);
+        var card = parent.AddImage(name, face).Sized(width, width * PartCard.Height / PartCard.Width);
         var picture = part is null ? null : card.AddImage("Part", part).Over(40, 38, 140, 140);
         if (picture is not null) (picture.PreservesAspect, picture.CatchesPointer) = (true, false);
         return card.Object.Add(new PartCard(card.Rect, picture, width / PartCard.Width));

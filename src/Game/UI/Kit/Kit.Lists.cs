@@ -9,7 +9,8 @@ public static partial class Kit
         AddScroll(parent, name, view => view.AddColumn("Rows", spacing, padding, stretches: true));
 
     /// <summary>Tiles side by side, as many as fit.</summary>
-    public static ScrollList AddScrollGrid(this Component parent, string name, Vector2 cellSize, float spacing = 16, Margins padding = default) =>
+    public static ScrollList AddScrollGrid(
+        this Component parent, string name, Vector2 cellSize, float spacing = 16, Margins padding = default) =>
         AddScroll(parent, name, view =>
         {
             var grid = view.AddGrid("Rows", cellSize, spacing);
@@ -27,7 +28,8 @@ public static partial class Kit
     public static TextInput AddTextField(this Component parent, string name, string text = "", int maxLength = 32)
     {
         var well = parent.AddRect(name).InWell().Sized(height: 76);
-        var label = well.AddLabel("Text", "", Texts.Label with { Size = 34, Align = At.Left, Shrinks = false, Wraps = false }).Stretch(new(24, 0, 24, 0));
+        var style = Texts.Label with { Size = 34, Align = At.Left, Shrinks = false, Wraps = false };
+        var label = well.AddLabel("Text", "", style).Stretch(new(24, 0, 24, 0));
         var caret = label.AddColor("Caret", Colors.Warning).Dock(Edge.Left, 3, new(0, 18, 0, 18));
         return well.Object.Add(new TextInput { Label = label, Caret = caret, MaxLength = maxLength, Text = text });
     }

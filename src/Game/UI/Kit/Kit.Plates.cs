@@ -61,8 +61,9 @@ public static partial class Kit
     /// <summary>A few cells of honeycomb in both lower corners of a large dark area.</summary>
     public static T WithHoneycomb<T>(this T piece, Vector2 inset) where T : Component
     {
-        piece.AddImage("Honeycomb", Art.Kit("honeycomb_corner")).Pin(At.BottomLeft, inset).IgnoringLayout();
-        piece.AddImage("Honeycomb", Art.Kit("honeycomb_corner")).Pin(At.BottomRight, inset with { X = -inset.X }).IgnoringLayout().IsFlippedX = true;
+        var cells = Art.Kit("honeycomb_corner");
+        piece.AddImage("Honeycomb", cells).IgnoringLayout().Pin(At.BottomLeft, inset);
+        piece.AddImage("Honeycomb", cells).IgnoringLayout().Pin(At.BottomRight, inset with { X = -inset.X }).IsFlippedX = true;
         return piece;
     }
 

@@ -7,16 +7,17 @@ public static partial class Kit
         const int CellCount = 14;
         var face = parent.AddImage(name, Art.Kit("speedometer")).Sized(500, 254);
         var cells = new Image[CellCount];
-        for (var i = 0; i < CellCount; i++) cells[i] = face.AddImage("Cell", Art.Kit($"speedometer_battery#cell{i + 1}")).Stretch();
+        for (var i = 0; i < CellCount; i++)
+            cells[i] = face.AddImage("Cell", Art.Kit($"speedometer_battery#cell{i + 1}")).Stretch();
 
         var needle = face.AddImage("Needle", Art.Kit("needle")).Rect;
         needle.Set(At.BottomLeft, At.BottomLeft, new(12f / 180, 0.5f), new(250, 8), needle.Size);
         face.AddImage("Plate", Art.Kit("speedometer#plate")).Stretch();
 
-        var speed = face.AddLabel("Speed", "0", Texts.Number with { Size = 66, Wraps = false }).Pin(At.BottomLeft, new(166, 4), new(120, 70));
+        var speed = face.AddLabel("Speed", "0", Texts.Number with { Size = 66 }).Pin(At.BottomLeft, new(166, 4), new(120, 70));
         face.AddLabel("Unit", "km/h", Texts.Label.Quiet).Pin(At.BottomLeft, new(270, 8), new(64, 40));
         face.AddIcon("capacity", 44).Pin(At.BottomLeft, new(74, 16));
-        var charge = face.AddLabel("Charge", "0", Texts.Count with { Size = 34, Align = At.Left, Wraps = false }).Pin(At.BottomLeft, new(112, 16), new(52, 44));
+        var charge = face.AddLabel("Charge", "0", Texts.Count with { Align = At.Left }).Pin(At.BottomLeft, new(112, 16), new(56, 44));
         return face.Object.Add(new Speedometer(needle, speed, cells, charge) { Needle = 0, Battery = 1 });
     }
 

@@ -31,7 +31,7 @@ public static partial class Kit
     public static Sign AddKeycap(this Component parent, string name, string key)
     {
         const float Size = 64;
-        var cap = parent.AddRow(name, 0, new(16, 0, 16, 8), At.Center, stretches: true).WithBackground(Art.Kit("keycap")).Sized(height: Size);
+        var cap = parent.AddRow(name, 0, new(16, 0, 16, 8), At.Center).WithBackground(Art.Kit("keycap")).Sized(height: Size);
         cap.Object.GetOrAdd<LayoutElement>().MinWidth = Size;
         return cap.Object.Add(new Sign(cap.AddLabel("Key", key, Texts.Number.Dark with { Size = 34 })));
     }

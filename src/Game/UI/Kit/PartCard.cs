@@ -1,6 +1,6 @@
 namespace Dunetrekka.Game;
 
-/// <summary>A card that shows a part. Everything on it keeps its place and share at any size; more goes on with the With… methods.</summary>
+/// <summary>A card that shows a part. What lies on it keeps its place at any size; more goes on with the With… methods.</summary>
 public sealed class PartCard(Rect card, Image? part, float scale) : Component
 {
     public const float Width = 220, Height = 280;
@@ -31,7 +31,7 @@ public sealed class PartCard(Rect card, Image? part, float scale) : Component
     public PartCard WithProgress(int have, int need)
     {
         var isReady = have >= need;
-        var bar = card.AddProgressBar("Progress", isReady ? BarColor.Lime : BarColor.Blue, Math.Min(1, have / (float)need), 166);
+        var bar = card.AddProgressBar("Progress", isReady ? BarColor.Lime : BarColor.Blue, Math.Min(1, have / (float)need));
         bar.Over(110, 231, 0, 0).Object.Rect!.Size = new(166, 36);
         bar.Object.LocalScale = new(scale);
         AddText("Cards", $"{have}/{need}", 32).Over(27, 209, 166, 42);

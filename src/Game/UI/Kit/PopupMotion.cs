@@ -11,13 +11,15 @@ public static class PopupMotion
         {
             var group = popup.Object.GetOrAdd<Group>();
             (group.Alpha, popup.Object.LocalScale) = (0, new(InFrom));
-            return new Sequence().Join(group.TweenAlpha(1, InSeconds)).Join(popup.Object.TweenScale(1, InSeconds)).InRealTime().BoundTo(popup);
+            return Both(group.TweenAlpha(1, InSeconds), popup.Object.TweenScale(1, InSeconds));
         }
 
         public Tween PopOut()
         {
             var group = popup.Object.GetOrAdd<Group>();
-            return new Sequence().Join(group.TweenAlpha(0, OutSeconds)).Join(popup.Object.TweenScale(OutTo, OutSeconds)).InRealTime().BoundTo(popup);
+            return Both(group.TweenAlpha(0, OutSeconds), popup.Object.TweenScale(OutTo, OutSeconds));
         }
     }
+
+    static Tween Both(Tween fade, Tween scale) => new Sequence().Join(fade).Join(scale).InRealTime();
 }
