@@ -10,10 +10,10 @@ static class SpriteExhibits
         Camera().Background = Color.Hex("#E8C48A");
         for (var i = 0; i < 5; i++)
         {
-            Show(new(i * 3 - 6, 3), share => default, i);
-            Show(new(i * 3 - 6, 1), share => new(Flash: share), i);
-            Show(new(i * 3 - 6, -1), share => new(Grey: share), i);
-            Show(new(i * 3 - 6, -3), share => new(Dissolve: share), i);
+            var share = i / 4f;
+            Effects[] rows = [new(Flash: share), new(Grey: share), new(Dissolve: share), new(Glow: share)];
+            for (var row = 0; row < rows.Length; row++)
+                Add<SpriteRenderer>(i * 3 - 6, 3 - row * 2, "parts/cockpit_basic").Effects = rows[row];
         }
     }
 
@@ -116,10 +116,5 @@ static class SpriteExhibits
         var frame = Add<LineRenderer>(0, 0);
         (frame.IsLoop, frame.Width, frame.SortingLayer) = (true, 0.1f, "Signs");
         frame.SetPoints([new(3.5f, -1), new(3.5f, 1), new(6.5f, 1), new(6.5f, -1)]);
-    }
-
-    static void Show(Vector2 position, Func<float, Effects> effects, int step)
-    {
-        Add<SpriteRenderer>(position.X, position.Y, "parts/cockpit_basic").Effects = effects(step / 4f);
     }
 }

@@ -24,9 +24,10 @@ static class SpriteShader
             color.rgb = mix(color.rgb, vec3(texel.a * max(tint.a, max(tint.r, max(tint.g, tint.b)))), flash);
             if (dissolve > 0.0)
             {
-                float left = noise(uv * textureSize / 9.0) * 0.7 + noise(uv * textureSize / 3.0) * 0.3 - dissolve * 1.2 + 0.1;
-                color.rgb = mix(vec3(1.0, 0.75, 0.35) * color.a, color.rgb, smoothstep(0.0, 0.1, left));
-                color *= smoothstep(-0.02, 0.02, left);
+                float grain = noise(uv * textureSize / 9.0) * 0.7 + noise(uv * textureSize / 3.0) * 0.3;
+                float left = smoothstep(0.15, 0.85, grain) - mix(-0.2, 1.05, dissolve);
+                color.rgb = mix(vec3(1.0, 0.9, 0.5) * color.a, color.rgb, smoothstep(0.05, 0.2, left));
+                color *= smoothstep(-0.05, 0.05, left);
             }
             if (color == vec4(0.0)) discard; // clear pixels don't belong to the shape of a mask
             gl_FragColor = vec4(color.rgb * (1.0 + glow), color.a * (1.0 - glow));
