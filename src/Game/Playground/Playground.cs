@@ -14,6 +14,8 @@ public static class Playground
         var rover = Rover.Template.Instantiate<RoverDriver>();
         rover.Object.Position = new(2, 0.1f);
 
+        Dashboard.Make().Rover = rover;
+
         var camera = scene.Create("Camera");
         camera.Add(new Camera { Background = Color.Hex("#5CC8F2") });
         camera.Add<CameraRig>().Show(new CameraView

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Dunetrekka.Game.Playground;
 
-/// <summary>Drives the playground's rover by the keys: arrows or A and D, space for the rocket.</summary>
+/// <summary>Turns what the player wants into forces on wheels, gyroscope and rocket.</summary>
 sealed class RoverDriver : Component, IUpdate, IFixedUpdate
 {
     const float TopSpeed = 16, WheelTorque = 75, BalanceTorque = 260, Thrust = 900;
@@ -14,6 +14,11 @@ sealed class RoverDriver : Component, IUpdate, IFixedUpdate
     float drive;
     float boost;
 
+    /// <summary>1 forwards, −1 backwards, 0 to roll.</summary>
+    public int Wanted { get; set; }
+
+    public bool WantsRocket { get; set; }
+
     public Body Cockpit { get; private set; } = null!;
 
     /// <summary>Kilometres an hour.</summary>
@@ -21,10 +26,8 @@ sealed class RoverDriver : Component, IUpdate, IFixedUpdate
 
     public void Update()
     {
-        var keys = App.Input;
-        var wanted = (keys.IsDown(Key.Right) || keys.IsDown(Key.D) ? 1 : 0) - (keys.IsDown(Key.Left) || keys.IsDown(Key.A) ? 1 : 0);
-        drive = wanted * drive < 0 ? 0 : Approach(drive, wanted, App.Time.Delta * (wanted == 0 ? 4 : 2));
-        boost = Approach(boost, keys.IsDown(Key.Space) ? 1 : 0, App.Time.Delta * 8);
+        drive = Wanted * drive < 0 ? 0 : Approach(drive, Wanted, App.Time.Delta * (Wanted == 0 ? 4 : 2));
+        boost = Approach(boost, WantsRocket ? 1 : 0, App.Time.Delta * 8);
         flame.LocalScale = new Vector2(boost * (1 + 0.12f * MathF.Sin((float)App.Time.Now * 50)), boost);
     }
 
