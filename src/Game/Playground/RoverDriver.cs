@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Dunetrekka.Game.Playground;
 
 /// <summary>Turns what the player wants into forces on wheels, gyroscope and rocket.</summary>
-sealed class RoverDriver : Component, IUpdate, IFixedUpdate
+public sealed class RoverDriver : Component, IUpdate, IFixedUpdate
 {
     const float TopSpeed = 16, WheelTorque = 75, BalanceTorque = 260, Thrust = 900;
 

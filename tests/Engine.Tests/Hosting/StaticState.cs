@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Reflection;
 
-namespace Dunetrekka.Engine.Tests.Hosting;
+namespace Dunetrekka.Engine.Tests;
 
 /// <summary>Finds statics that would carry something from one run of the program into the next.</summary>
 public static class StaticState
