@@ -12,7 +12,17 @@ static class SceneryExhibits
         var planet = Planet.Load(planetName);
         var ground = new Game.Ground(planet, Hills.Make(seed: 1, length: 300));
         App.Scenes.Active.Create("Ground").Add(ground);
-        App.Scenes.Active.Create("Camera").Add(new Traveller(ground.Surface));
+        ground.AddStartPlatform(5);
+        ground.AddCoins(18, 7);
+        ground.AddCheckpoint(30);
+        ground.AddFailSign(40);
+        ground.AddRecordSign(48);
+        ground.AddFinish(60);
+        ground.Decorate(seed: 1);
+
+        var camera = App.Scenes.Active.Create("Camera").Add<Camera>();
+        camera.Object.Add(new Traveller(ground.Surface));
+        App.Scenes.Active.Create("Backdrop").Add(new Backdrop(planet, camera, ground.Surface));
     }
 
     sealed class Traveller(Surface surface) : Component, IUpdate
@@ -23,7 +33,7 @@ static class SceneryExhibits
 
         protected override void OnCreated()
         {
-            camera = Object.Add<Camera>();
+            camera = Get<Camera>()!;
             camera.Size = 5.625f;
         }
 

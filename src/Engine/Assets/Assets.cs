@@ -38,7 +38,7 @@ public sealed class Assets
     public Sprite Sprite(string name, Palette? palette = null, float detail = 1) => Find(name, palette, detail).Sprite;
 
     /// <summary>A picture that meshes and lines repeat as often as they need it.</summary>
-    public Sprite Pattern(string name, Palette? palette = null) => Find(name, palette, 1, isPattern: true).Sprite;
+    public Sprite Pattern(string name, Palette? palette = null, float detail = 1) => Find(name, palette, detail, isPattern: true).Sprite;
 
     /// <summary>Completes when all these pictures can be seen; tells the share that is ready.</summary>
     public async Task LoadAsync(IReadOnlyCollection<string> names, Action<float>? progress = null)

@@ -6,11 +6,36 @@ namespace Dunetrekka.Game;
 /// <param name="heights">The surface's corners from left to right, in metres.</param>
 public sealed class Ground(Planet planet, ReadOnlyMemory<Vector2> heights) : Component
 {
+    readonly List<(float From, float To)> taken = [];
+
     public Surface Surface { get; } = new(heights.Span);
 
     protected override void OnCreated()
     {
         Object.Add<ChainCollider>().Points = Surface.Points;
         GroundPicture.Add(Object, planet, Surface);
+    }
+
+    /// <summary>Keeps decorations away from where something stands.</summary>
+    public void Reserve(float from, float to) => taken.Add((from, to));
+
+    /// <summary>Lets the planet's plants and stones grow wherever there is room; the same seed gives the same picture.</summary>
+    public void Decorate(int seed) => new Decorations(this, planet, seed).Grow();
+
+    /// <summary>Whether nothing is reserved between two places.</summary>
+    internal bool IsFree(float from, float to)
+    {
+        foreach (var stretch in taken)
+            if (stretch.From < to && from < stretch.To) return false;
+        return true;
+    }
+
+    /// <summary>Adds a picture that stands on the surface.</summary>
+    internal SpriteRenderer Plant(string picture, float x, string layer = DrawOrder.Decor, int order = 0)
+    {
+        var thing = new SceneObject(picture[(picture.LastIndexOf('/') + 1)..], Object) { LocalPosition = new(x, Surface.HeightAt(x)) };
+        var renderer = thing.Add<SpriteRenderer>();
+        (renderer.Sprite, renderer.SortingLayer, renderer.SortingOrder) = (App.Assets.Sprite(picture, detail: Planet.Detail), layer, order);
+        return renderer;
     }
 }

@@ -32,7 +32,7 @@ static class GroundPicture
             var points = CollectionsMarshal.AsSpan(line).Slice(first, Math.Min(StepsPerPiece + 1, line.Count - first));
             for (var band = 0; band < Bands.Length; band++) AddSoil(piece, soils[band], points, band, bottom);
         }
-        AddEdge(pieces, App.Assets.Pattern(planet.Art("ground_edge")), line);
+        AddEdge(pieces, App.Assets.Pattern(planet.Art("ground_edge"), detail: Planet.Detail), line);
     }
 
     static List<Vector2> Divide(IReadOnlyList<Vector2> corners)
@@ -56,7 +56,7 @@ static class GroundPicture
         }
         var size = soil.Size / Sprite.UnitsPerMetre;
         var texturePoints = points.Select(point => point / size).ToArray();
-        AddStrip(piece, soil, points, texturePoints, DrawOrder.Ground, band);
+        Strip.Add(piece, soil, points, texturePoints, DrawOrder.Ground, band);
     }
 
     /// <summary>Where a band of soil begins under a point of the surface.</summary>
@@ -96,23 +96,11 @@ static class GroundPicture
             texturePoints.AddRange([new(way * repeatsPerMetre, 1), new(way * repeatsPerMetre, 0)]);
             if (i == start || i % StepsPerPiece != 0 && i != end) continue;
 
-            AddStrip(pieces[(i - 1) / StepsPerPiece], edge, points.ToArray(), texturePoints.ToArray(), DrawOrder.Edge, 0);
+            Strip.Add(pieces[(i - 1) / StepsPerPiece], edge, points.ToArray(), texturePoints.ToArray(), DrawOrder.Edge);
             points.RemoveRange(0, points.Count - 2);
             texturePoints.RemoveRange(0, texturePoints.Count - 2);
         }
     }
 
     static bool IsWall(Vector2 from, Vector2 to) => MathF.Abs(Angle.Of(to - from)) > SteepestEdge;
-
-    /// <summary>A band of quads between pairs of points, the upper one of each first.</summary>
-    static void AddStrip(SceneObject piece, Sprite sprite, Vector2[] points, Vector2[] texturePoints, string layer, int order)
-    {
-        var triangles = new ushort[(points.Length - 2) * 3];
-        for (var i = 0; i < points.Length - 2; i++)
-            for (var corner = 0; corner < 3; corner++) triangles[i * 3 + corner] = (ushort)(i + corner);
-
-        var mesh = piece.Add<MeshRenderer>();
-        (mesh.Sprite, mesh.SortingLayer, mesh.SortingOrder) = (sprite, layer, order);
-        mesh.SetShape(points, texturePoints, triangles);
-    }
 }

@@ -8,6 +8,9 @@ namespace Dunetrekka.Game;
 /// <param name="Tall">Pictures of decorations, also those of the next two.</param>
 public sealed partial record Planet(string Depth, string[] Tall, string[] Middling, string[] Small)
 {
+    /// <summary>The world is often seen closer than the interface.</summary>
+    public const float Detail = 1.5f;
+
     static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web);
 
     /// <summary>For example "terra": the folder of its pictures.</summary>
@@ -27,12 +30,12 @@ public sealed partial record Planet(string Depth, string[] Tall, string[] Middli
     public Sprite Soil(float share)
     {
         var art = Art("ground_fill");
-        if (share == 0) return App.Assets.Pattern(art);
+        if (share == 0) return App.Assets.Pattern(art, detail: Detail);
 
         var palette = new Palette($"{Name} soil {share}");
         foreach (Match color in HexColor().Matches(App.Assets.Text($"art/{art}.svg")))
             palette[color.Value] = Color.Lerp(Color.Hex(color.Value), Color.Hex(Depth), share).ToHex();
-        return App.Assets.Pattern(art, palette);
+        return App.Assets.Pattern(art, palette, Detail);
     }
 
     [GeneratedRegex("#[0-9A-Fa-f]{6}")]

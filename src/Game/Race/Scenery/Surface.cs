@@ -28,7 +28,23 @@ public sealed class Surface
     /// <summary>In degrees; rising ground is positive.</summary>
     public float SlopeAt(float x) => At(x).Slope;
 
+    public float LowestBetween(float left, float right)
+    {
+        var lowest = MathF.Min(HeightAt(left), HeightAt(right));
+        for (var i = EdgeAt(left) + 1; i < points.Count && points[i].X < right; i++) lowest = MathF.Min(lowest, points[i].Y);
+        return lowest;
+    }
+
     (float Height, float Slope) At(float x)
+    {
+        var edge = EdgeAt(x);
+        var (from, to) = (points[edge], points[edge + 1]);
+        var share = from.X == to.X ? 0 : Math.Clamp((x - from.X) / (to.X - from.X), 0, 1);
+        return (float.Lerp(from.Y, to.Y, share), Angle.Of(to - from));
+    }
+
+    /// <summary>The index of the point where the edge above or below a place begins.</summary>
+    int EdgeAt(float x)
     {
         var (low, high) = (0, points.Count - 1);
         while (high - low > 1)
@@ -37,9 +53,7 @@ public sealed class Surface
             if (points[middle].X <= x) low = middle;
             else high = middle;
         }
-        var (from, to) = (points[low], points[high]);
-        var share = from.X == to.X ? 0 : Math.Clamp((x - from.X) / (to.X - from.X), 0, 1);
-        return (float.Lerp(from.Y, to.Y, share), Angle.Of(to - from));
+        return low;
     }
 
     void Round(Vector2 before, Vector2 corner, Vector2 after)

@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>The sky and the far country behind a track, as the camera sees them.</summary>
+public sealed class Backdrop(Planet planet, Camera camera, Surface surface) : Component, IBeforeDraw
+{
+    static readonly string[] Pictures = ["sky", "layer1", "layer2", "layer3", "layer4"];
+
+    /// <summary>The pictures are 1024 units high and fill the view, which shows 1280 elsewhere.</summary>
+    const float Detail = 1.25f;
+
+    readonly BackdropLayer[] layers = new BackdropLayer[Pictures.Length];
+
+    /// <summary>The share of the camera's way that each picture moves, the sky first.</summary>
+    public float[] Sideways { get; set; } = [0, 0.05f, 0.12f, 0.25f, 0.45f];
+
+    public float[] Upwards { get; set; } = [0, 0.05f / 3, 0.12f / 3, 0.25f / 3, 0.45f / 3];
+
+    protected override void OnCreated()
+    {
+        for (var i = 0; i < layers.Length; i++)
+        {
+            var sprite = App.Assets.Sprite(planet.Art(Pictures[i]), detail: Detail);
+            layers[i] = new SceneObject(Pictures[i], Object).Add(new BackdropLayer(sprite));
+            (layers[i].SortingLayer, layers[i].SortingOrder) = (i == 0 ? DrawOrder.Sky : DrawOrder.Backdrop, i);
+        }
+    }
+
+    public void BeforeDraw()
+    {
+        var (view, place) = (camera.View, camera.Object.Position);
+        var ground = surface.LowestBetween(view.Min.X, view.Max.X);
+        for (var i = 0; i < layers.Length; i++) layers[i].Follow(view, ground, place * new Vector2(Sideways[i], Upwards[i]));
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>What stands along every track.</summary>
+public static class Props
+{
+    const int BeforeDecorations = 10;
+
+    /// <summary>A deck to start from, with a ramp down to the right.</summary>
+    public static SceneObject AddStartPlatform(this Ground ground, float x)
+    {
+        var platform = ground.Add("start_platform", x, halfWidth: 3.4f);
+        platform.Add<PolygonCollider>().Points = [new(-3.2f, 0), new(3.3f, 0), new(1.8f, 0.6f), new(-3.2f, 0.6f)];
+        return platform;
+    }
+
+    public static SceneObject AddFinish(this Ground ground, float x) => ground.AddGate("finish", x, halfWidth: 2.6f);
+
+    public static SceneObject AddCheckpoint(this Ground ground, float x) => ground.AddGate("checkpoint", x, halfWidth: 1.6f);
+
+    /// <summary>Shows how far the record reaches.</summary>
+    public static SceneObject AddRecordSign(this Ground ground, float x) => ground.Add("marker_record", x, halfWidth: 1);
+
+    /// <summary>Shows where the last run ended.</summary>
+    public static SceneObject AddFailSign(this Ground ground, float x) => ground.Add("marker_fail", x, halfWidth: 1);
+
+    /// <summary>Coins in an arc over the ground, around a place.</summary>
+    /// <param name="count">Five to seven look best.</param>
+    public static void AddCoins(this Ground ground, float x, int count)
+    {
+        const float Distance = 0.85f, Lowest = 1.2f, Highest = 2.3f;
+        for (var i = 0; i < count; i++)
+        {
+            var share = (i + 0.5f) / count;
+            var coin = ground.Plant("world/objects/coin", x + (share - 0.5f) * count * Distance, DrawOrder.Objects).Object;
+            coin.LocalPosition += new Vector2(0, float.Lerp(Lowest, Highest, MathF.Sin(share * MathF.PI)));
+        }
+    }
+
+    /// <summary>Adds a gate whose right post stands before the rover.</summary>
+    static SceneObject AddGate(this Ground ground, string picture, float x, float halfWidth)
+    {
+        var gate = ground.Add(picture, x, halfWidth);
+        AddFront(gate, App.Assets.Sprite($"world/objects/{picture}_front", detail: Planet.Detail), ground.Surface);
+        return gate;
+    }
+
+    /// <summary>Adds the right half of a picture that is drawn over the ground, cut off along the surface.</summary>
+    static void AddFront(SceneObject gate, Sprite sprite, Surface surface)
+    {
+        const int Cuts = 12;
+        var size = sprite.Size / Sprite.UnitsPerMetre;
+        var (right, top) = ((1 - sprite.Pivot.X) * size.X, (1 - sprite.Pivot.Y) * size.Y);
+        var points = new Vector2[Cuts * 2];
+        for (var i = 0; i < Cuts; i++)
+        {
+            var x = right * i / (Cuts - 1);
+            points[i * 2] = new(x, top);
+            points[i * 2 + 1] = new(x, surface.HeightAt(gate.LocalPosition.X + x) - gate.LocalPosition.Y);
+        }
+        Strip.Add(gate, sprite, points, [.. points.Select(point => point / size + sprite.Pivot)], DrawOrder.Front);
+    }
+
+    static SceneObject Add(this Ground ground, string picture, float x, float halfWidth)
+    {
+        ground.Reserve(x - halfWidth, x + halfWidth);
+        return ground.Plant($"world/objects/{picture}", x, order: BeforeDecorations).Object;
+    }
+}
