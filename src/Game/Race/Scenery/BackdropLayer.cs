@@ -7,8 +7,6 @@ sealed class BackdropLayer(Sprite sprite) : Renderer
 {
     const int Columns = 64;
 
-    static readonly Shader Plain = new("backdrop", "void main() { gl_FragColor = texture2D(texture0, uv); }");
-
     /// <summary>How high the pixels of each column reach, as a share of the picture's height.</summary>
     readonly float[] tops = new float[Columns];
     Texture? measured;
@@ -31,7 +29,7 @@ sealed class BackdropLayer(Sprite sprite) : Renderer
         var corner = view.Center - size / 2 - way * Sprite.UnitsPerMetre * scale;
         var column = size.X / Columns;
         var bottom = MathF.Max(view.Min.Y, ground);
-        var state = place with { Texture = sprite.Texture, Shader = Plain };
+        var state = place with { Texture = sprite.Texture, Shader = Shader.Plain };
         for (var i = (int)MathF.Floor((view.Min.X - corner.X) / column); corner.X + i * column < view.Max.X; i++)
         {
             var inPicture = (i % Columns + Columns) % Columns;

@@ -5,11 +5,13 @@ namespace Dunetrekka.Game;
 /// <summary>Spreads a planet's plants and stones over the ground in small groups, and prints of lost things below it.</summary>
 sealed class Decorations(Ground ground, Planet planet, int seed)
 {
+    const int Tall = 0, Middling = 1, Small = 2, Print = 3;
     const float RoomBeforeObstacle = 2;
     const float SteepestForLarge = 35;
 
     readonly Random random = new(seed);
-    string? last;
+    readonly string[][] pictures = [planet.Tall, planet.Middling, planet.Small, ["fish", "gear", "key"]];
+    readonly int[] turns = new int[4];
 
     public void Grow()
     {
@@ -18,52 +20,40 @@ sealed class Decorations(Ground ground, Planet planet, int seed)
         for (var x = start; x < end; x += Between(8, 10)) AddPrint(x);
     }
 
-    /// <summary>Adds two or three decorations side by side, the large ones behind; returns where they end.</summary>
+    /// <summary>Adds two or three decorations side by side; returns where they end.</summary>
     float AddGroup(float x)
     {
-        var size = random.Next(2, 4);
-        var largest = random.Next(size);
-        for (var i = 0; i < size; i++)
-        {
-            var rank = i == largest ? random.Next(2) : random.Next(1, 3);
-            x += Add(x, rank);
-        }
+        int[] kinds = [random.Next(2) == 0 ? Tall : Middling, random.Next(3) == 0 ? Middling : Small, Small];
+        var (count, first) = (random.Next(2, 4), random.Next(3));
+        for (var i = 0; i < count; i++) x += Add(x, kinds[(first + i) % count]);
         return x;
     }
 
-    /// <summary>Adds a decoration to the right of a place and returns the room it takes.</summary>
-    /// <param name="rank">0 for tall ones, 1 for middling ones, 2 for small ones.</param>
-    float Add(float left, int rank)
+    /// <summary>Adds a decoration to the right of a place and returns the room it takes. Larger ones stand behind.</summary>
+    float Add(float left, int kind)
     {
         const float Overlap = 0.8f;
-        var picture = Pick(rank switch { 0 => planet.Tall, 1 => planet.Middling, _ => planet.Small });
+        var picture = planet.Art("decor_" + Next(kind));
         var scale = Between(0.6f, 1.1f);
-        var width = App.Assets.Sprite(planet.Art("decor_" + picture), detail: Planet.Detail).Size.X / Sprite.UnitsPerMetre * scale * Overlap;
+        var width = App.Assets.Sprite(picture, detail: Planet.Detail).Size.X / Sprite.UnitsPerMetre * scale * Overlap;
         var x = left + width / 2;
-        var slope = ground.Surface.SlopeAt(x);
-        if (!ground.IsFree(left, left + width + RoomBeforeObstacle) || MathF.Abs(slope) > SteepestForLarge && rank < 2) return width;
+        var slope = ground.Surface.SlopeBetween(left, left + width);
+        if (!ground.IsFree(left, left + width + RoomBeforeObstacle) || MathF.Abs(slope) > SteepestForLarge && kind != Small) return width;
 
-        var thing = ground.Plant(planet.Art("decor_" + picture), x, order: rank).Object;
+        var thing = ground.Plant(picture, x, order: kind).Object;
         thing.LocalScale = new(scale);
-        if (rank > 0) thing.LocalRotation = slope / 2;
+        if (kind != Tall) thing.LocalRotation = slope / 2;
         return width;
     }
 
     void AddPrint(float x)
     {
-        var print = ground.Plant($"world/objects/fossil_{Pick(["fish", "gear", "key"])}", x, DrawOrder.Ground, order: 10).Object;
+        var print = ground.Plant("world/objects/fossil_" + Next(Print), x, DrawOrder.Ground, order: 10).Object;
         print.LocalPosition -= new Vector2(0, Between(1.8f, 2.4f));
         print.LocalRotation = Between(-25, 25);
     }
 
-    /// <summary>One of several, but not the same twice in a row.</summary>
-    string Pick(string[] from)
-    {
-        string picked;
-        do picked = from[random.Next(from.Length)];
-        while (picked == last && from.Length > 1);
-        return last = picked;
-    }
+    string Next(int kind) => pictures[kind][turns[kind]++ % pictures[kind].Length];
 
     float Between(float from, float to) => float.Lerp(from, to, random.NextSingle());
 }

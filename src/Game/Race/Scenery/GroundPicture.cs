@@ -16,6 +16,8 @@ static class GroundPicture
     /// <summary>Steeper ground shows bare soil.</summary>
     const float SteepestEdge = 70;
 
+    static readonly Color Outline = Color.Hex("#1B2033");
+
     /// <summary>How far below the surface each band of soil begins, and its share of the depth's tint.</summary>
     static readonly (float Depth, float Tint)[] Bands = [(0, 0), (1.7f, 0.2f), (3.6f, 0.4f)];
 
@@ -68,20 +70,33 @@ static class GroundPicture
         return point with { Y = point.Y - Bands[band].Depth + wave * Wobble };
     }
 
-    /// <summary>Lays the edge's picture along every stretch that isn't too steep for it, a whole number of times.</summary>
+    /// <summary>Lays the edge's picture along the surface; only walls too steep for it get a plain outline.</summary>
     static void AddEdge(List<SceneObject> pieces, Sprite edge, List<Vector2> line)
     {
-        for (var (start, end) = (0, 0); start < line.Count - 1; start = end + 1)
+        for (var (start, end) = (0, 0); start < line.Count - 1; start = end)
         {
+            var isWall = IsWall(line[start], line[start + 1]);
             var length = 0f;
-            for (end = start; end < line.Count - 1 && !IsWall(line[end], line[end + 1]); end++)
+            for (end = start; end < line.Count - 1 && IsWall(line[end], line[end + 1]) == isWall; end++)
                 length += Vector2.Distance(line[end], line[end + 1]);
-            if (length == 0) continue;
-
-            var repeat = edge.Size.X / Sprite.UnitsPerMetre;
-            var repeats = MathF.Max(1, MathF.Round(length / repeat));
-            AddEdge(pieces, edge, line, start, end, repeats / length);
+            if (isWall) AddOutline(pieces[start / StepsPerPiece], CollectionsMarshal.AsSpan(line)[start..(end + 1)]);
+            else AddEdge(pieces, edge, line, start, end, RepeatsPerMetre(edge, length));
         }
+    }
+
+    /// <summary>Stretches the picture a little, so that it ends where it would begin again.</summary>
+    static float RepeatsPerMetre(Sprite edge, float length)
+    {
+        const float MostStretched = 0.05f;
+        var natural = Sprite.UnitsPerMetre / edge.Size.X;
+        return Math.Clamp(MathF.Round(length * natural) / length, natural * (1 - MostStretched), natural * (1 + MostStretched));
+    }
+
+    static void AddOutline(SceneObject piece, ReadOnlySpan<Vector2> wall)
+    {
+        var outline = piece.Add<LineRenderer>();
+        (outline.Width, outline.Color, outline.SortingLayer, outline.SortingOrder) = (0.07f, Outline, DrawOrder.Edge, -1);
+        outline.SetPoints(wall);
     }
 
     static void AddEdge(List<SceneObject> pieces, Sprite edge, List<Vector2> line, int start, int end, float repeatsPerMetre)

@@ -23,24 +23,21 @@ public sealed class Surface
 
     public IReadOnlyList<Vector2> Points => points;
 
-    public float HeightAt(float x) => At(x).Height;
+    public float HeightAt(float x)
+    {
+        var edge = EdgeAt(x);
+        var (from, to) = (points[edge], points[edge + 1]);
+        return from.X == to.X ? from.Y : float.Lerp(from.Y, to.Y, Math.Clamp((x - from.X) / (to.X - from.X), 0, 1));
+    }
 
     /// <summary>In degrees; rising ground is positive.</summary>
-    public float SlopeAt(float x) => At(x).Slope;
+    public float SlopeBetween(float left, float right) => Angle.Of(new(right - left, HeightAt(right) - HeightAt(left)));
 
     public float LowestBetween(float left, float right)
     {
         var lowest = MathF.Min(HeightAt(left), HeightAt(right));
         for (var i = EdgeAt(left) + 1; i < points.Count && points[i].X < right; i++) lowest = MathF.Min(lowest, points[i].Y);
         return lowest;
-    }
-
-    (float Height, float Slope) At(float x)
-    {
-        var edge = EdgeAt(x);
-        var (from, to) = (points[edge], points[edge + 1]);
-        var share = from.X == to.X ? 0 : Math.Clamp((x - from.X) / (to.X - from.X), 0, 1);
-        return (float.Lerp(from.Y, to.Y, share), Angle.Of(to - from));
     }
 
     /// <summary>The index of the point where the edge above or below a place begins.</summary>
