@@ -55,7 +55,6 @@ public abstract partial class Collider : Component
     {
         if (ignore) (ignored ??= []).Add(other);
         else ignored?.Remove(other);
-        Refilter();
     }
 
     internal bool Ignores(Collider other) => ignored is not null && ignored.Contains(other);

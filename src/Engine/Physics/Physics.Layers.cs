@@ -19,7 +19,12 @@ public sealed partial class Physics
     }
 
     /// <summary>Lets two colliders pass through each other, or touch again.</summary>
-    public void IgnoreCollision(Collider a, Collider b, bool ignore = true) => a.Ignore(b, ignore);
+    public void IgnoreCollision(Collider a, Collider b, bool ignore = true)
+    {
+        a.Ignore(b, ignore);
+        b.Ignore(a, ignore);
+        a.Refilter();
+    }
 
-    bool MayTouch(Collider a, Collider b) => LayersTouch(a.Object.Layer, b.Object.Layer) && !a.Ignores(b) && !b.Ignores(a);
+    bool MayTouch(Collider a, Collider b) => LayersTouch(a.Object.Layer, b.Object.Layer) && !a.Ignores(b);
 }

@@ -1,8 +1,8 @@
 namespace Dunetrekka.Engine;
 
 /// <summary>
-/// Lets the connected body turn freely and travel along an axis of this one, on a spring. The travel has no limits; add a
-/// <see cref="SliderJoint"/> where it needs some.
+/// Lets the connected body turn freely and travel along an axis of this one, on a spring. The travel has no limits; where it
+/// needs some, a <see cref="SliderJoint"/> leads a hub to which the connected body is hinged.
 /// </summary>
 public sealed class WheelJoint : Joint
 {

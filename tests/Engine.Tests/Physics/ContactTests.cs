@@ -111,6 +111,8 @@ public class ContactTests
         var floor = MakeFloor(run);
         floor.Object.Layer = 31;
         var (layered, ignoring, normal) = (MakeBox(run, new(-2, 0.6f)), MakeBox(run, new(0, 0.6f)), MakeBox(run, new(2, 0.6f)));
+        App.Physics.IgnoreCollision(floor, normal.Object.Get<Collider>()!);
+        App.Physics.IgnoreCollision(normal.Object.Get<Collider>()!, floor, false);
         run.Host.StepSeconds(2);
         Assert.All([layered, ignoring, normal], box => Assert.Equal(0.5f, box.Position.Y, 0.03f));
 
