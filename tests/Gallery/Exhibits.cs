@@ -38,6 +38,7 @@ static class Exhibits
         [
             new("effects", SpriteExhibits.Effects, 3),
             new("world", SpriteExhibits.World, 3),
+            new("stains", StainExhibit.Build, 3.3f),
             new("particles", ParticleExhibits.All, 2.45f),
             new("confetti", ParticleExhibits.OnCanvas, 1.5f),
         ]),

@@ -2,9 +2,12 @@ using System.Numerics;
 
 namespace Dunetrekka.Engine;
 
-/// <summary>Looks at the world from its object's position and draws it to the screen or into a texture.</summary>
+/// <summary>Looks at the world from its object's position, turned with it, and draws it to the screen or into a texture.</summary>
 public sealed class Camera : Component
 {
+    /// <summary>The whole picture, as it lies before <see cref="FromClip"/>.</summary>
+    internal static readonly Bounds Picture = new(-Vector2.One, Vector2.One);
+
     Texture? lightTexture;
 
     /// <summary>Half the height of the view, in metres.</summary>
@@ -13,8 +16,8 @@ public sealed class Camera : Component
     /// <summary>Bit set of the object layers that it shows.</summary>
     public uint CullingMask { get; set; } = uint.MaxValue;
 
-    /// <summary>Fills the picture first; on the screen a clear one leaves what earlier cameras drew.</summary>
-    public Color Background { get; set; } = Color.Black;
+    /// <summary>Fills the picture first; none draws over what is there.</summary>
+    public Color? Background { get; set; } = Color.Black;
 
     /// <summary>Cameras draw in this order.</summary>
     public int Depth { get; set; }
@@ -26,18 +29,22 @@ public sealed class Camera : Component
 
     public float Aspect => PixelSize.X / PixelSize.Y;
 
-    public Bounds View => Bounds.Around(Object.Position, new Vector2(Size * Aspect, Size) * 2);
+    /// <summary>The upright box around all that the camera sees.</summary>
+    public Bounds View => Picture.Transform(FromClip);
 
     public Vector2 WorldToScreen(Vector2 point) => WorldToViewport(point) * PixelSize;
 
-    public Vector2 ScreenToWorld(Vector2 pixel) => View.Min + pixel / PixelSize * View.Size;
+    public Vector2 ScreenToWorld(Vector2 pixel) => Vector2.Transform(pixel / PixelSize * 2 - Vector2.One, FromClip);
 
     /// <summary>From 0, 0 at the lower left to 1, 1 at the upper right.</summary>
-    public Vector2 WorldToViewport(Vector2 point) => (point - View.Min) / View.Size;
+    public Vector2 WorldToViewport(Vector2 point) => (Vector2.Transform(point, ToClip) + Vector2.One) / 2;
 
-    /// <summary>From the world to −1..1 across the view.</summary>
-    internal Matrix3x2 ToClip =>
-        Matrix3x2.CreateTranslation(-Object.Position) * Matrix3x2.CreateScale(1 / (Size * Aspect), 1 / Size);
+    /// <summary>From the world to −1..1 across the picture.</summary>
+    internal Matrix3x2 ToClip => Matrix3x2.CreateTranslation(-Object.Position)
+        * Matrix3x2.CreateRotation(-Angle.ToRadians(Object.Rotation)) * Matrix3x2.CreateScale(1 / (Size * Aspect), 1 / Size);
+
+    internal Matrix3x2 FromClip => Matrix3x2.CreateScale(Size * Aspect, Size)
+        * Matrix3x2.CreateRotation(Angle.ToRadians(Object.Rotation)) * Matrix3x2.CreateTranslation(Object.Position);
 
     protected override void OnEnabled() => App.Drawing.Add(this);
 

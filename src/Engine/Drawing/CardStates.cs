@@ -33,7 +33,8 @@ sealed class CardStates(GraphicsDevice device)
     /// <summary>False when the clip leaves nothing to draw.</summary>
     public bool Set(in DrawState state, in Pass pass)
     {
-        device.SamplerStates[0] = state.Texture is { Repeats: true } ? SamplerState.LinearWrap : SamplerState.LinearClamp;
+        device.SamplerStates[0] = Sampling(state.Texture);
+        for (var i = 0; i < state.Shader?.Textures.Length; i++) device.SamplerStates[i + 1] = Sampling(state.Shader.Textures[i]);
         device.BlendState =
             state.Stencil == StencilUse.Shape ? Invisible : state.Shader is { IsLight: true } ? Light : BlendState.AlphaBlend;
         device.DepthStencilState = MaskState(state.Stencil, state.Mask);
@@ -46,6 +47,8 @@ sealed class CardStates(GraphicsDevice device)
         device.ScissorRectangle = new(left, top, right - left, bottom - top);
         return true;
     }
+
+    static SamplerState Sampling(Texture? texture) => texture is { Repeats: true } ? SamplerState.LinearWrap : SamplerState.LinearClamp;
 
     /// <summary>A point of the pass in whole pixels from the upper left corner, inside the picture.</summary>
     static Vector2 ToPixel(Vector2 point, in Pass pass)

@@ -25,9 +25,16 @@ sealed class CardTextures(GraphicsDevice device) : IDisposable
         return native;
     }
 
-    public RenderTarget2D Target(Texture texture) => (RenderTarget2D)(texture.Native ??= new RenderTarget2D(
-        device, texture.Width, texture.Height, mipMap: false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0,
-        RenderTargetUsage.PreserveContents));
+    public RenderTarget2D Target(Texture texture)
+    {
+        if (texture.Native is RenderTarget2D known) return known;
+        var target = new RenderTarget2D(
+            device, texture.Width, texture.Height, mipMap: false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0,
+            RenderTargetUsage.PreserveContents);
+        target.SetData(new byte[texture.Width * texture.Height * BytesPerPixel]); // the card may hand out used memory
+        texture.Native = target;
+        return target;
+    }
 
     public void Dispose() => white.Dispose();
 }

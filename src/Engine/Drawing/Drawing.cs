@@ -68,10 +68,8 @@ public sealed class Drawing
         var light = Lights.Draw(list, camera, eye);
         foreach (var renderer in renderers)
             if (renderer.Group is null) renderer.Show(list, eye);
-        if (light is not null) Lights.Lay(list, light, eye.View);
-
-        var background = camera.Background.A > 0 || camera.Target is not null ? camera.Background : (Color?)null;
-        list.EndPass(camera.ToClip, camera.PixelSize, camera.Target, background);
+        if (light is not null) Lights.Lay(list, light, camera);
+        list.EndPass(camera.ToClip, camera.PixelSize, camera.Target, camera.Background);
     }
 
     /// <summary>Brings the sorting groups up to date when something below one of them came or went.</summary>

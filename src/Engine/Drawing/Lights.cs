@@ -26,17 +26,18 @@ sealed class Lights
 
     public void Remove(Light light) => lights.Remove(light);
 
-    /// <summary>Draws what the camera's world is lit with; returns nothing when no light is on.</summary>
+    /// <summary>Draws what the camera's world is lit with; returns nothing when the camera sees no light.</summary>
     public Texture? Draw(DrawList list, Camera camera, in Eye eye)
     {
-        if (lights.Count == 0) return null;
         var everywhere = new Vector3();
-        var hasGlobal = false;
+        var (hasGlobal, hasPoint) = (false, false);
         foreach (var light in lights)
         {
             if (light.Radius is { } radius)
             {
-                if (light.Intensity > 0 && eye.Sees(light, Bounds.Around(light.Object.Position, new(radius * 2)))) Add(list, light, radius);
+                if (light.Intensity <= 0 || !eye.Sees(light, Bounds.Around(light.Object.Position, new(radius * 2)))) continue;
+                Add(list, light, radius);
+                hasPoint = true;
             }
             else if ((eye.Layers >> light.Object.Layer & 1) != 0)
             {
@@ -44,6 +45,7 @@ sealed class Lights
                 hasGlobal = true;
             }
         }
+        if (!hasGlobal && !hasPoint) return null;
         if (!hasGlobal) everywhere = Vector3.One;
         everywhere /= 2;
 
@@ -53,12 +55,12 @@ sealed class Lights
     }
 
     /// <summary>Lays the light over all layers that it reaches.</summary>
-    public void Lay(DrawList list, Texture texture, Bounds view)
+    public void Lay(DrawList list, Texture texture, Camera camera)
     {
         var layers = App.Drawing.SortingLayers;
         var last = layers.LastLit is { } name ? layers.IndexOf(name) : layers.Names.Count;
         var quad = list.Quads(new(texture, last, int.MaxValue, overlay));
-        Quad.Fill(quad, view, Matrix3x2.Identity, Vector2.Zero, Vector2.One, Vertex.Pack(Color.White));
+        Quad.Fill(quad, Camera.Picture, camera.FromClip, Vector2.Zero, Vector2.One, Vertex.Pack(Color.White));
     }
 
     void Add(DrawList list, Light light, float radius)

@@ -94,15 +94,14 @@ public sealed class LineRenderer : Renderer
     ReadOnlySpan<ushort> Triangles(int across)
     {
         var quads = (cuts.Count - 1) * (across - 1);
-        if (triangles.Length == quads * 6) return triangles;
-        triangles = new ushort[quads * 6];
+        if (triangles.Length < quads * 6) triangles = new ushort[quads * 12];
         for (var i = 0; i < quads; i++)
         {
             var first = i / (across - 1) * across + i % (across - 1);
             ReadOnlySpan<int> corners = [first, first + across, first + across + 1, first, first + across + 1, first + 1];
             for (var corner = 0; corner < 6; corner++) triangles[i * 6 + corner] = (ushort)corners[corner];
         }
-        return triangles;
+        return triangles.AsSpan(0, quads * 6);
     }
 
     /// <summary>The band's cross-section at a point.</summary>

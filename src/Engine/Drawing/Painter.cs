@@ -26,7 +26,7 @@ sealed class Painter : IDisposable
         this.device = device;
         textures = new(device);
         states = new(device);
-        sprites = new(device, SpriteShader.PixelCode, 0);
+        sprites = new(device, SpriteShader.PixelCode, 0, 0);
     }
 
     /// <param name="saveAs">A PNG file for the finished picture.</param>
@@ -81,7 +81,12 @@ sealed class Painter : IDisposable
         if (!states.Set(batch.State, pass)) return;
         var program = ProgramOf(batch.State.Shader);
         program.SetView(pass.ToClip);
-        program.Apply(textures.Get(batch.State.Texture), batch.State.Shader?.Values);
+        if (batch.State.Shader is { } shader)
+        {
+            for (var i = 0; i < shader.Textures.Length; i++) program.SetTexture(i, textures.Get(shader.Textures[i]));
+            program.SetValues(shader.Values);
+        }
+        program.Apply(textures.Get(batch.State.Texture));
         device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, batch.FirstIndex, batch.IndexCount / 3);
     }
 
@@ -89,7 +94,7 @@ sealed class Painter : IDisposable
     {
         if (shader is null) return sprites;
         if (!programs.TryGetValue(shader.PixelCode, out var program))
-            programs[shader.PixelCode] = program = new(device, shader.PixelCode, shader.Values.Length);
+            programs[shader.PixelCode] = program = new(device, shader.PixelCode, shader.Values.Length, shader.Textures.Length);
         return program;
     }
 }

@@ -5,7 +5,7 @@ namespace Dunetrekka.Engine;
 
 /// <summary>
 /// A shader for the graphics card, made from GLSL text: the container that the library reads is written in memory.
-/// All uniforms are four numbers wide.
+/// All uniforms are four numbers wide. Its parameters: two rows of the view, the texture and its size, the values, further textures.
 /// </summary>
 sealed class PixelProgram : IDisposable
 {
@@ -25,17 +25,20 @@ sealed class PixelProgram : IDisposable
         }
         """;
 
+    const int FirstValue = 4;
+
     readonly Effect effect;
     readonly EffectParameter rowX, rowY, size, texture;
-    readonly EffectParameter[] values;
+    readonly EffectParameter[] values, textures;
     readonly EffectPass pass;
 
-    public PixelProgram(GraphicsDevice device, string pixelCode, int valueCount)
+    public PixelProgram(GraphicsDevice device, string pixelCode, int valueCount, int textureCount)
     {
-        effect = new(device, Container(PixelCode(pixelCode, valueCount), valueCount));
+        effect = new(device, Container(PixelCode(pixelCode, valueCount, textureCount), valueCount, textureCount));
         pass = effect.CurrentTechnique.Passes[0];
         (rowX, rowY, texture, size) = (effect.Parameters[0], effect.Parameters[1], effect.Parameters[2], effect.Parameters[3]);
-        values = [.. effect.Parameters.Skip(4)];
+        values = [.. effect.Parameters.Skip(FirstValue).Take(valueCount)];
+        textures = [.. effect.Parameters.Skip(FirstValue + valueCount)];
     }
 
     public void SetView(System.Numerics.Matrix3x2 toClip)
@@ -44,20 +47,27 @@ sealed class PixelProgram : IDisposable
         rowY.SetValue(new Microsoft.Xna.Framework.Vector4(toClip.M12, toClip.M22, toClip.M32, 0));
     }
 
-    public void Apply(Texture2D picture, System.Numerics.Vector4[]? newValues)
+    public void SetValues(System.Numerics.Vector4[] newValues)
+    {
+        for (var i = 0; i < values.Length; i++) values[i].SetValue(newValues[i]);
+    }
+
+    public void SetTexture(int index, Texture2D picture) => textures[index].SetValue(picture);
+
+    public void Apply(Texture2D picture)
     {
         texture.SetValue(picture);
         size.SetValue(new Microsoft.Xna.Framework.Vector4(picture.Width, picture.Height, 0, 0));
-        for (var i = 0; i < values.Length; i++) values[i].SetValue(newValues![i]);
         pass.Apply();
     }
 
     public void Dispose() => effect.Dispose();
 
-    static string PixelCode(string main, int valueCount) => $$"""
+    static string PixelCode(string main, int valueCount, int textureCount) => $$"""
         #version 120
         varying vec2 uv; varying vec4 tint; varying vec4 fx;
         uniform sampler2D ps_s0;
+        {{string.Concat(Enumerable.Range(1, textureCount).Select(i => $"uniform sampler2D ps_s{i};\n#define texture{i} ps_s{i}\n"))}}
         uniform vec4 ps_uniforms_vec4[{{valueCount + 1}}];
         #define texture0 ps_s0
         #define values ps_uniforms_vec4
@@ -66,7 +76,7 @@ sealed class PixelProgram : IDisposable
         {{main}}
         """;
 
-    static byte[] Container(string pixelCode, int valueCount)
+    static byte[] Container(string pixelCode, int valueCount, int textureCount)
     {
         const byte FormatVersion = 10, OpenGl = 0;
         var bytes = new MemoryStream();
@@ -78,7 +88,7 @@ sealed class PixelProgram : IDisposable
 
         to.Write(2);
         WriteUniforms("vs_uniforms_vec4", [0, 1]);
-        WriteUniforms("ps_uniforms_vec4", [.. Enumerable.Range(4, valueCount), 3]);
+        WriteUniforms("ps_uniforms_vec4", [.. Enumerable.Range(FirstValue, valueCount), 3]);
 
         to.Write(2);
         WriteCode(VertexCode, isVertexCode: true);
@@ -90,8 +100,9 @@ sealed class PixelProgram : IDisposable
         WriteCode(pixelCode, isVertexCode: false);
         to.Write((byte)0);
 
-        to.Write(4 + valueCount);
-        for (var i = 0; i < 4 + valueCount; i++) WriteParameter(isTexture: i == 2);
+        var firstTexture = FirstValue + valueCount;
+        to.Write(firstTexture + textureCount);
+        for (var i = 0; i < firstTexture + textureCount; i++) WriteParameter(isTexture: i == 2 || i >= firstTexture);
 
         to.Write(1); // one technique with one pass: vertex code 0, pixel code 1, no states of its own
         to.Write("");
@@ -123,16 +134,20 @@ sealed class PixelProgram : IDisposable
             to.Write(isVertexCode);
             to.Write(code.Length);
             to.Write(code);
-            to.Write((byte)(isVertexCode ? 0 : 1)); // samplers
-            if (!isVertexCode)
-            {
-                for (var i = 0; i < 3; i++) to.Write((byte)0); // a flat texture in the first slot
-                to.Write(false);
-                to.Write("ps_s0");
-                to.Write((byte)2);
-            }
+            to.Write((byte)(isVertexCode ? 0 : 1 + textureCount));
+            for (var i = 0; !isVertexCode && i <= textureCount; i++) WriteSampler(i, parameter: i == 0 ? 2 : FirstValue + valueCount + i - 1);
             to.Write((byte)1);
             to.Write((byte)(isVertexCode ? 0 : 1)); // its uniforms
+        }
+
+        void WriteSampler(int slot, int parameter)
+        {
+            to.Write((byte)0); // for a flat texture
+            to.Write((byte)slot);
+            to.Write((byte)slot);
+            to.Write(false);
+            to.Write($"ps_s{slot}");
+            to.Write((byte)parameter);
         }
 
         void WriteAttribute(string name, VertexElementUsage usage, byte index)

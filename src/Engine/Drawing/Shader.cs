@@ -6,7 +6,7 @@ namespace Dunetrekka.Engine;
 /// Pixel code for things that the four effect values can't express, with its own uniform values.
 /// Each instance is drawn in batches of its own.
 /// </summary>
-public sealed class Shader(string name, string pixelCode, int valueCount = 0)
+public sealed class Shader(string name, string pixelCode, int valueCount = 0, int textureCount = 0)
 {
     /// <summary>Shows pictures as they are, without tint and effects: the quickest way to fill much of the screen.</summary>
     public static readonly Shader Plain = new("plain", "void main() { gl_FragColor = texture2D(texture0, uv); }");
@@ -15,15 +15,18 @@ public sealed class Shader(string name, string pixelCode, int valueCount = 0)
 
     /// <summary>
     /// GLSL main function. It sees uv, tint (premultiplied), fx (the effect values), texture0, textureSize in pixels, the array
-    /// values, and picture(): the texture's colour at uv, white without a texture.
+    /// values, picture(): the texture's colour at uv, white without a texture, and texture1, texture2 …: the further textures.
     /// </summary>
     public string PixelCode => pixelCode;
 
     public Vector4[] Values { get; } = new Vector4[valueCount];
 
+    /// <summary>Further textures beside the one that is drawn; none is white.</summary>
+    public Texture?[] Textures { get; } = new Texture?[textureCount];
+
     /// <summary>Lights what lies below instead of covering it.</summary>
     internal bool IsLight { get; init; }
 
-    /// <summary>The same code with values of its own.</summary>
-    public Shader Copy() => new(name, pixelCode, valueCount);
+    /// <summary>The same code with values and textures of its own.</summary>
+    public Shader Copy() => new(name, pixelCode, valueCount, textureCount);
 }

@@ -34,7 +34,7 @@ public sealed class Sprite(string name, Vector2 size)
     public static Sprite Of(Texture texture) => new("texture", new(texture.Width, texture.Height)) { Texture = texture };
 
     /// <summary>The texture coordinates of a point given as a share of the picture from its lower left corner.</summary>
-    internal Vector2 ToTexture(Vector2 point)
+    public Vector2 ToTexture(Vector2 point)
     {
         var share = (point - Covered.Min) / Covered.Size;
         return Area.TopLeft + new Vector2(share.X, 1 - share.Y) * (Area.BottomRight - Area.TopLeft);
