@@ -4,11 +4,11 @@ namespace Dunetrekka.Game;
 
 /// <summary>The ground of a track: a fixed surface to drive on, with its picture.</summary>
 /// <param name="heights">The surface's corners from left to right, in metres.</param>
-public sealed class Ground(Planet planet, ReadOnlyMemory<Vector2> heights) : Component
+public sealed class Ground(Planet planet, Vector2[] heights) : Component
 {
     readonly List<(float From, float To)> taken = [];
 
-    public Surface Surface { get; } = new(heights.Span);
+    public Surface Surface { get; } = new(heights);
 
     protected override void OnCreated()
     {
