@@ -72,8 +72,8 @@ public sealed class Assets
 
     public bool Exists(string path) => File.Exists(Locate(path));
 
-    /// <summary>The paths of all files in a folder and below it, sorted.</summary>
-    public IReadOnlyList<string> List(string folder) =>
+    /// <summary>The paths of all files in a folder and below it, sorted; none when there is no such folder.</summary>
+    public IReadOnlyList<string> List(string folder) => !Directory.Exists(Locate(folder)) ? [] :
         [.. Directory.EnumerateFiles(Locate(folder), "*", SearchOption.AllDirectories)
             .Select(file => file[root.Length..].Replace('\\', '/')).Order(StringComparer.Ordinal)];
 

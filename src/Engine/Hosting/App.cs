@@ -23,6 +23,7 @@ public static class App
     public static Log Log { get; private set; } = new();
     public static Clock Time { get; private set; } = null!;
     public static Work Work { get; private set; } = null!;
+    public static Device Device { get; private set; } = null!;
     public static Screen Screen { get; private set; } = null!;
     public static Input Input { get; private set; } = null!;
     public static Random Random { get; private set; } = null!;
@@ -56,9 +57,11 @@ public static class App
         (IsRunning, IsQuitting, ExitCode) = (true, false, 0);
 
         Log = new();
+        Log.Open(Path.Combine(setup.DataFolder, "log.txt"));
         Time = new(on.UtcNow);
         Streams = new(Time);
         Work = new(insideFrame: !on.HasWallClock);
+        Device = new();
         Screen = new(setup.ScreenSize);
         Input = new();
         Random = randomSeed is int seed ? new(seed) : new();
@@ -96,6 +99,7 @@ public static class App
         Scenes.UnloadAll();
         Preferences.Save();
         Audio.Close();
+        Log.Close();
         SynchronizationContext.SetSynchronizationContext(null);
         IsRunning = false;
     }

@@ -9,7 +9,7 @@ public sealed record GameSetup(string Title, Action Start)
     /// <summary>The folder of everything that ships with the game.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
-    /// <summary>Where the game keeps what belongs to this player.</summary>
+    /// <summary>Where the game keeps what belongs to this player, and the log of its last run.</summary>
     public string DataFolder { get; init; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Dunetrekka2");
 

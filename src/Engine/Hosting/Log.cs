@@ -1,8 +1,10 @@
 namespace Dunetrekka.Engine;
 
-/// <summary>What the program says about itself, to the console and to whoever listens.</summary>
+/// <summary>What the program says about itself, to the console, into a file and to whoever listens.</summary>
 public sealed class Log
 {
+    StreamWriter? file;
+
     /// <summary>Raised for each line, on the thread that wrote it.</summary>
     public event Action<LogLevel, string>? Written;
 
@@ -14,12 +16,34 @@ public sealed class Log
 
     public void Error(string text) => Write(LogLevel.Error, text);
 
+    /// <summary>Writes every further line into a file too, which begins anew.</summary>
+    internal void Open(string path)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            file = new(path) { AutoFlush = true };
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Warning($"There is no log file: {error.Message}"); }
+    }
+
+    internal void Close()
+    {
+        lock (this)
+        {
+            file?.Dispose();
+            file = null;
+        }
+    }
+
     void Write(LogLevel level, string text)
     {
         lock (this)
         {
             if (level == LogLevel.Error) Errors++;
-            (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(level == LogLevel.Info ? text : $"{level}: {text}");
+            var line = level == LogLevel.Info ? text : $"{level}: {text}";
+            (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(line);
+            file?.WriteLine(line);
             Written?.Invoke(level, text);
         }
     }

@@ -14,9 +14,22 @@ static class NativeWindow
 
     delegate nint GetCurrentVideoDriver();
 
+    delegate nint GetPreferredLocales();
+
     /// <summary>Whether windows can be seen at all; without a screen the library draws into the void.</summary>
     public static bool HasScreen =>
         Marshal.PtrToStringUTF8(Function<GetCurrentVideoDriver>("SDL_GetCurrentVideoDriver")()) is not (null or "offscreen" or "dummy");
+
+    /// <summary>The first of the languages that the player has set up in the system.</summary>
+    public static string Language
+    {
+        get
+        {
+            var first = Function<GetPreferredLocales>("SDL_GetPreferredLocales")();
+            if (first == 0 || Marshal.PtrToStringUTF8(Marshal.ReadIntPtr(first)) is not { } language) return "en";
+            return Marshal.PtrToStringUTF8(Marshal.ReadIntPtr(first, nint.Size)) is { } country ? $"{language}-{country}" : language;
+        }
+    }
 
     static string LibraryName =>
         OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";

@@ -11,6 +11,9 @@ abstract class Platform
     /// <summary>Whether anybody will see pixels; without a screen pictures have a size but no content.</summary>
     public abstract bool HasScreen { get; }
 
+    /// <summary>The system's language, with its country if that is known.</summary>
+    public virtual string Language => "en";
+
     /// <summary>Puts a finished picture on the screen, and into a PNG file if there is a name for it.</summary>
     public abstract void Show(DrawList picture, string? saveAs);
 

@@ -56,14 +56,18 @@ public sealed class Input
     public void ReleaseAll()
     {
         foreach (var key in down.ToArray()) SetKey(key, false);
-        foreach (var pointer in pointers) SetPointer(pointer.Id, pointer.Position, false);
+        foreach (var pointer in pointers)
+        {
+            pointer.WasInterrupted |= pointer.IsDown;
+            SetPointer(pointer.Id, pointer.Position, false);
+        }
     }
 
     internal void EndFrame()
     {
         wentDown.Clear();
         wentUp.Clear();
-        foreach (var pointer in pointers) pointer.WentDown = pointer.WentUp = false;
+        foreach (var pointer in pointers) pointer.WentDown = pointer.WentUp = pointer.WasInterrupted = false;
         Scroll = Vector2.Zero;
         Typed = "";
     }

@@ -18,4 +18,7 @@ public sealed class Pointer(int id)
     public bool WentDown { get; internal set; }
 
     public bool WentUp { get; internal set; }
+
+    /// <summary>Went up because the window lost the focus, not by the player's will.</summary>
+    internal bool WasInterrupted { get; set; }
 }

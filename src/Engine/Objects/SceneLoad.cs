@@ -12,5 +12,7 @@ public sealed class SceneLoad : IProgress<float>
 
     void IProgress<float>.Report(float value) => Progress = Math.Clamp(value, 0, 1) * ReadyToActivate;
 
+    internal void FinishPreparing() => Progress = ReadyToActivate;
+
     internal void Finish() => (Progress, IsDone) = (1, true);
 }

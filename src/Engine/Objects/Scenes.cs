@@ -48,6 +48,7 @@ public sealed class Scenes
             try
             {
                 if (Recipe(name).Prepare is { } prepare) await prepare(load);
+                load.FinishPreparing();
                 await App.Work.NextFrame();
                 Load(name);
             }

@@ -15,7 +15,9 @@ public sealed class FrameTimeProvider(Func<double> seconds, Clock clock) : TimeP
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
     {
-        var timer = new FrameTimer(this, () => callback(state));
+        void Call() => callback(state);
+        // Delays and time-outs wake library code too, which has to go on inside the frame.
+        var timer = new FrameTimer(this, state is Task or CancellationTokenSource ? () => App.Work.Complete(Call) : Call);
         timer.Change(dueTime, period);
         return timer;
     }

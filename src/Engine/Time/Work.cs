@@ -9,10 +9,10 @@ namespace Dunetrekka.Engine;
 public sealed class Work : SynchronizationContext
 {
     readonly ConcurrentQueue<Action> posted = new();
-    readonly ConcurrentQueue<Action> continuations = new();
+    readonly Queue<Action> continuations = new();
     readonly List<Action> nextFrame = [];
     readonly bool insideFrame;
-    bool isCompleting;
+    int completingOn;
 
     internal Work(bool insideFrame) => this.insideFrame = insideFrame;
 
@@ -20,8 +20,11 @@ public sealed class Work : SynchronizationContext
     public void Post(Action action) => posted.Enqueue(action);
 
     // What awaits a reply goes on in the reply's frame; what merely yields lets a frame pass.
-    public override void Post(SendOrPostCallback callback, object? state) =>
-        (isCompleting ? continuations : posted).Enqueue(() => callback(state));
+    public override void Post(SendOrPostCallback callback, object? state)
+    {
+        if (completingOn == Environment.CurrentManagedThreadId) continuations.Enqueue(() => callback(state));
+        else Post(() => callback(state));
+    }
 
     public override void Send(SendOrPostCallback callback, object? state) => callback(state);
 
@@ -30,9 +33,9 @@ public sealed class Work : SynchronizationContext
     /// <summary>Computes something away from the main thread; the task completes inside a frame.</summary>
     public Task<T> Run<T>(Func<T> work)
     {
+        if (insideFrame) return RunInFrame(work);
         var result = new TaskCompletionSource<T>();
-        if (insideFrame) Post(() => Complete(result, work));
-        else ThreadPool.QueueUserWorkItem(_ =>
+        ThreadPool.QueueUserWorkItem(_ =>
         {
             try
             {
@@ -50,11 +53,23 @@ public sealed class Work : SynchronizationContext
         return true;
     });
 
+    public Task<T> Run<T>(Func<Task<T>> work) => Run<Task<T>>(work).Unwrap();
+
+    public Task Run(Func<Task> work) => Run<Task>(work).Unwrap();
+
     /// <summary>Completes in the frame after this one.</summary>
     public Task NextFrame()
     {
         var result = new TaskCompletionSource<bool>();
         lock (nextFrame) nextFrame.Add(() => Complete(result, () => true));
+        return result.Task;
+    }
+
+    /// <summary>Computes something in the next frame with either host.</summary>
+    internal Task<T> RunInFrame<T>(Func<T> work)
+    {
+        var result = new TaskCompletionSource<T>();
+        Post(() => Complete(result, work));
         return result.Task;
     }
 
@@ -65,11 +80,7 @@ public sealed class Work : SynchronizationContext
             foreach (var action in nextFrame) posted.Enqueue(action);
             nextFrame.Clear();
         }
-        for (var count = posted.Count; count > 0 && posted.TryDequeue(out var action); count--)
-        {
-            Do(action);
-            while (continuations.TryDequeue(out var continuation)) Do(continuation);
-        }
+        for (var count = posted.Count; count > 0 && posted.TryDequeue(out var action); count--) Do(action);
     }
 
     static void Do(Action action)
@@ -78,18 +89,25 @@ public sealed class Work : SynchronizationContext
         catch (Exception error) { App.Log.Error($"Posted work: {error}"); }
     }
 
-    // Library code that awaits without a context goes on right here instead of on another thread.
-    void Complete<T>(TaskCompletionSource<T> result, Func<T> value)
+    void Complete<T>(TaskCompletionSource<T> result, Func<T> value) => Complete(() =>
     {
-        var context = Current;
-        SetSynchronizationContext(null);
-        isCompleting = true;
         try { result.SetResult(value()); }
         catch (Exception error) { result.TrySetException(error); }
+    });
+
+    /// <summary>Completes or cancels tasks, and lets everything that awaits them go on in this frame.</summary>
+    internal void Complete(Action complete)
+    {
+        // Library code that awaits without a context goes on right here instead of on another thread.
+        var context = Current;
+        SetSynchronizationContext(null);
+        completingOn = Environment.CurrentManagedThreadId;
+        try { complete(); }
         finally
         {
-            isCompleting = false;
+            completingOn = 0;
             SetSynchronizationContext(context);
+            while (continuations.TryDequeue(out var continuation)) Do(continuation);
         }
     }
 }

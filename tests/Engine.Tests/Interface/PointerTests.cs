@@ -55,6 +55,21 @@ public class PointerTests
     }
 
     [Fact]
+    public void What_is_held_when_the_window_loses_the_focus_is_let_go_but_not_clicked()
+    {
+        using var run = new TestRun();
+        BuildScreen(run);
+        Move(run, "650 650+");
+        run.Host.Focus(false);
+        run.Host.Step();
+        Assert.Equal(["other enter", "other down", "other up"], log);
+
+        log.Clear();
+        Move(run, "650+ 650");
+        Assert.Equal(["other down", "other up", "other click"], log);
+    }
+
+    [Fact]
     public void A_tap_within_one_frame_is_a_click()
     {
         using var run = new TestRun();

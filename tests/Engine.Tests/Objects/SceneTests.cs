@@ -30,7 +30,6 @@ public class SceneTests
         {
             progress.Report(0.5f);
             await prepared.Task;
-            progress.Report(1);
         }));
         App.Scenes.Register(new("menu", scene => scene.Create("Planet")));
         var menu = App.Scenes.Load("menu");
@@ -40,6 +39,7 @@ public class SceneTests
         run.Host.Step();
         Assert.Equal(0.45f, load.Progress);
         prepared.SetResult();
+        Assert.Equal(0.9f, load.Progress);
         Assert.True(run.Host.StepUntil(() => load.IsDone));
         Assert.Equal(["menu", "race"], App.Scenes.Loaded.Select(scene => scene.Name));
 

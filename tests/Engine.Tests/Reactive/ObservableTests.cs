@@ -72,7 +72,7 @@ public class ObservableTests
     public void A_failed_task_ends_its_stream_with_the_error()
     {
         using var run = new TestRun();
-        var reply = App.Work.Run<int>(() => throw new InvalidOperationException("No connection.")).ToStream();
+        var reply = App.Work.Run(int () => throw new InvalidOperationException("No connection.")).ToStream();
         reply.Subscribe(_ => { }, result => seen.Add(result.Exception!.Message));
         run.Host.Step(2);
         reply.Subscribe(_ => { }, result => seen.Add(result.Exception!.Message));

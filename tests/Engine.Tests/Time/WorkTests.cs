@@ -29,6 +29,46 @@ public class WorkTests
     }
 
     [Fact]
+    public void Web_requests_are_answered_and_run_out_of_time_in_the_same_frames_in_every_run()
+    {
+        for (var round = 0; round < 50; round++)
+        {
+            using var run = new TestRun();
+            var replies = new List<string>();
+            using var web = new HttpClient(new LocalServer(Answer));
+            Ask("slow", 0.1);
+            Ask("quick", 0);
+            Ask("late", 1);
+            for (var i = 0; i < 40; i++)
+            {
+                // Gives replies that strayed to another thread the time to arrive in a wrong frame.
+                if (i % 10 == 0) Thread.Sleep(1);
+                run.Host.Step();
+            }
+            Assert.Equal(["1 quick", "7 slow", "30 late: no answer"], replies);
+
+            async void Ask(string name, double seconds)
+            {
+                using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(0.5), App.Time.Real);
+                try
+                {
+                    using var reply = await web.PostAsync($"https://cloud.test/{seconds}", new StringContent(name), limit.Token);
+                    replies.Add($"{App.Time.Frame} {await reply.Content.ReadAsStringAsync()}");
+                }
+                catch (OperationCanceledException) { replies.Add($"{App.Time.Frame} {name}: no answer"); }
+            }
+        }
+
+        static async Task<HttpResponseMessage> Answer(HttpRequestMessage request)
+        {
+            var name = await request.Content!.ReadAsStringAsync();
+            var seconds = double.Parse(request.RequestUri!.AbsolutePath[1..]);
+            if (seconds > 0) await Task.Delay(TimeSpan.FromSeconds(seconds), App.Time.Real);
+            return new() { Content = new StringContent(name) };
+        }
+    }
+
+    [Fact]
     public void Yielding_lets_a_frame_pass()
     {
         using var run = new TestRun();

@@ -91,7 +91,7 @@ sealed class PointerTrack(Pointer pointer)
     {
         isHeld = false;
         LetGo();
-        if (clickable is not null && clickable == Nearest<IPointerClick>(under))
+        if (clickable is not null && !pointer.WasInterrupted && clickable == Nearest<IPointerClick>(under))
             News.SendTo<IPointerClick>(clickable, static (it, news) => it.OnPointerClick(news));
         if (News.Dragged is not null)
             News.SendTo<IEndDrag>(News.Dragged, static (it, news) => it.OnEndDrag(news));

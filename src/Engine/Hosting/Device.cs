@@ -1,0 +1,30 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>The computer that the game runs on.</summary>
+public sealed class Device
+{
+    const string IdFile = "device.txt";
+
+    /// <summary>Tells this player's device from all others; outlives the preferences.</summary>
+    public string Id => field ??= App.Files.ReadText(IdFile) ?? MakeId();
+
+    /// <summary>The system's language, with its country if that is known: "en" or "zh-TW".</summary>
+    public string Language => field ??= App.Platform.Language;
+
+    /// <summary>Shows a web page in the browser. Addresses of any other kind are refused.</summary>
+    public void OpenLink(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var link) && (link.Scheme == Uri.UriSchemeHttp || link.Scheme == Uri.UriSchemeHttps))
+            App.Platform.OpenLink(link);
+        else App.Log.Warning($"\"{address}\" is no web page.");
+    }
+
+    static string MakeId()
+    {
+        var bytes = new byte[16];
+        App.Random.NextBytes(bytes);
+        var id = Convert.ToHexStringLower(bytes);
+        App.Files.Write(IdFile, id);
+        return id;
+    }
+}
