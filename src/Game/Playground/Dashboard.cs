@@ -37,6 +37,7 @@ sealed class Dashboard : Component, IUpdate
         throttle.AddKeycap("Key", "→").Pin(At.TopLeft, new Vector2(-28, 10));
         rocket = this.AddBoostRing("Rocket", "boost").Pin(At.BottomRight, new(-60, 370));
         dial = this.AddSpeedometer("Speedometer").Pin(At.Bottom);
+        dial.Charge = "100";
     }
 
     static bool IsPressed(Control control, Key key, Key other) =>
