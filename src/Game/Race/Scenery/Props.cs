@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>What stands along every track.</summary>
 public static class Props
 {
-    const int BeforeDecorations = 10;
+    const int OverDecorations = 10;
 
     /// <summary>A deck to start from, with a ramp down to the right.</summary>
     public static SceneObject AddStartPlatform(this Ground ground, float x)
@@ -32,8 +32,8 @@ public static class Props
         const float Distance = 0.85f, Lowest = 1.2f, Highest = 2.3f;
         for (var i = 0; i < count; i++)
         {
-            var share = (i + 0.5f) / count;
-            var coin = ground.Plant("world/objects/coin", x + (share - 0.5f) * count * Distance, DrawOrder.Objects).Object;
+            var share = i / (count - 1f);
+            var coin = ground.Plant("world/objects/coin", x + (share - 0.5f) * (count - 1) * Distance, DrawOrder.Objects).Object;
             coin.LocalPosition += new Vector2(0, float.Lerp(Lowest, Highest, MathF.Sin(share * MathF.PI)));
         }
     }
@@ -65,6 +65,6 @@ public static class Props
     static SceneObject Add(this Ground ground, string picture, float x, float halfWidth)
     {
         ground.Reserve(x - halfWidth, x + halfWidth);
-        return ground.Plant($"world/objects/{picture}", x, order: BeforeDecorations).Object;
+        return ground.Plant($"world/objects/{picture}", x, order: OverDecorations).Object;
     }
 }

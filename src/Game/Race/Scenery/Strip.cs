@@ -4,14 +4,20 @@ namespace Dunetrekka.Game;
 
 static class Strip
 {
-    /// <summary>Adds a band of quads between pairs of points, filled with a sprite.</summary>
+    const int QuadsPerPiece = 60;
+
+    /// <summary>Adds a band of quads between pairs of points, filled with a sprite, in pieces that the camera can leave out.</summary>
     public static void Add(SceneObject to, Sprite sprite, Vector2[] points, Vector2[] texturePoints, string layer, int order = 0)
     {
-        var triangles = new ushort[(points.Length - 2) * 3];
-        for (var i = 0; i < triangles.Length; i++) triangles[i] = (ushort)(i / 3 + i % 3);
+        for (var first = 0; first < points.Length - 2; first += QuadsPerPiece * 2)
+        {
+            var piece = first..Math.Min(first + QuadsPerPiece * 2 + 2, points.Length);
+            var triangles = new ushort[(piece.End.Value - first - 2) * 3];
+            for (var i = 0; i < triangles.Length; i++) triangles[i] = (ushort)(i / 3 + i % 3);
 
-        var mesh = to.Add<MeshRenderer>();
-        (mesh.Sprite, mesh.Shader, mesh.SortingLayer, mesh.SortingOrder) = (sprite, Shader.Plain, layer, order);
-        mesh.SetShape(points, texturePoints, triangles);
+            var mesh = to.Add<MeshRenderer>();
+            (mesh.Sprite, mesh.Shader, mesh.SortingLayer, mesh.SortingOrder) = (sprite, Shader.Plain, layer, order);
+            mesh.SetShape(points.AsSpan(piece), texturePoints.AsSpan(piece), triangles);
+        }
     }
 }
