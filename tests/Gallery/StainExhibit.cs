@@ -22,7 +22,8 @@ sealed class StainExhibit : Component, IUpdate
         App.Scenes.Active.Create("Camera").Add(new Camera { Background = Color.Hex("#E8C48A"), Size = 3.2f });
         var fluid = App.Scenes.Active.Create("Fluid");
         (fluid.Layer, fluid.Position) = (FluidLayer, new(0, -1.5f));
-        fluid.Add(new SpriteRenderer { Sprite = Sprite.Of(new(1, 1) { Pixels = [255, 255, 255, 255] }), Size = new(6, 2), Color = Color.Hex("#A0D020") });
+        var shape = fluid.Add(new MeshRenderer { Color = Color.Hex("#A0D020") });
+        shape.SetShape([new(-3, -1), new(-3, 1), new(3, 1), new(3, -1)], [], [0, 1, 2, 0, 2, 3]);
         App.Scenes.Active.Create("Part").Add<StainExhibit>();
     }
 
@@ -43,7 +44,8 @@ sealed class StainExhibit : Component, IUpdate
         stained.Textures[0] = mask;
         Object.Add(new Camera
         {
-            Target = mask, Background = null, CullingMask = LayerMask.Of(FluidLayer), Depth = -1, Size = sprite.Size.Y / 2 / Sprite.UnitsPerMetre,
+            Target = mask, Background = null, Depth = -1,
+            CullingMask = LayerMask.Of(FluidLayer), Size = sprite.Size.Y / 2 / Sprite.UnitsPerMetre,
         });
     }
 }

@@ -79,6 +79,7 @@ sealed class PixelProgram : IDisposable
     static byte[] Container(string pixelCode, int valueCount, int textureCount)
     {
         const byte FormatVersion = 10, OpenGl = 0;
+        var firstTexture = FirstValue + valueCount;
         var bytes = new MemoryStream();
         var to = new BinaryWriter(bytes);
         to.Write("MGFX"u8);
@@ -100,7 +101,6 @@ sealed class PixelProgram : IDisposable
         WriteCode(pixelCode, isVertexCode: false);
         to.Write((byte)0);
 
-        var firstTexture = FirstValue + valueCount;
         to.Write(firstTexture + textureCount);
         for (var i = 0; i < firstTexture + textureCount; i++) WriteParameter(isTexture: i == 2 || i >= firstTexture);
 
@@ -135,19 +135,19 @@ sealed class PixelProgram : IDisposable
             to.Write(code.Length);
             to.Write(code);
             to.Write((byte)(isVertexCode ? 0 : 1 + textureCount));
-            for (var i = 0; !isVertexCode && i <= textureCount; i++) WriteSampler(i, parameter: i == 0 ? 2 : FirstValue + valueCount + i - 1);
+            for (var i = 0; !isVertexCode && i <= textureCount; i++) WriteSampler(i);
             to.Write((byte)1);
             to.Write((byte)(isVertexCode ? 0 : 1)); // its uniforms
         }
 
-        void WriteSampler(int slot, int parameter)
+        void WriteSampler(int slot)
         {
             to.Write((byte)0); // for a flat texture
             to.Write((byte)slot);
             to.Write((byte)slot);
             to.Write(false);
             to.Write($"ps_s{slot}");
-            to.Write((byte)parameter);
+            to.Write((byte)(slot == 0 ? 2 : firstTexture + slot - 1));
         }
 
         void WriteAttribute(string name, VertexElementUsage usage, byte index)
