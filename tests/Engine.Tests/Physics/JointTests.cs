@@ -42,6 +42,39 @@ public class JointTests
     }
 
     [Fact]
+    public void An_impact_may_cut_a_part_loose_and_throw_its_neighbour_off()
+    {
+        using var run = new TestRun();
+        run.Create("Floor").Add(new ChainCollider { Points = [new(-20, 0), new(20, 0)] });
+        var (part, neighbour) = (MakeBody(run, new(0, 1)), MakeBody(run, new(0, 2)));
+        FixedJoint[] link =
+        [
+            part.Object.Add(new FixedJoint { ConnectedBody = neighbour }), neighbour.Object.Add(new FixedJoint { ConnectedBody = part }),
+        ];
+        var hit = false;
+        part.Object.Get<Collider>()!.ContactBegan += _ =>
+        {
+            foreach (var joint in link) joint.BreakForce = 0;
+            neighbour.AddImpulse(new(0, 10));
+            hit = true;
+        };
+        var breaker = part.Object.Add(new BreakLog());
+        breaker.Heard += () =>
+        {
+            link[1].DestroyNow();
+            part.Simulated = false;
+        };
+        var other = neighbour.Object.Add(new BreakLog());
+
+        Assert.True(run.Host.StepUntil(() => hit));
+        Assert.Empty(breaker.Broken);
+        run.Host.Step(2);
+        Assert.Equal((1, 0), (breaker.Broken.Count, other.Broken.Count));
+        run.Host.StepSeconds(0.3);
+        Assert.True(neighbour.Position.Y > 2, $"The neighbour is only at {neighbour.Position}.");
+    }
+
+    [Fact]
     public void A_hinge_keeps_its_limits_and_a_slider_its_travel()
     {
         using var run = new TestRun();
@@ -89,6 +122,12 @@ public class JointTests
     {
         public List<(Joint, Body?)> Broken { get; } = [];
 
-        public void OnJointBroken(Joint joint) => Broken.Add((joint, joint.ConnectedBody));
+        public event Action? Heard;
+
+        public void OnJointBroken(Joint joint)
+        {
+            Broken.Add((joint, joint.ConnectedBody));
+            Heard?.Invoke();
+        }
     }
 }
