@@ -58,7 +58,10 @@ public abstract class Component : IMortal
         End();
     }
 
-    /// <summary>Once, when the object first becomes active.</summary>
+    /// <summary>
+    /// Once, when the object first becomes active. Places that a row, column or grid gives can be read after
+    /// <see cref="Interface.LayOutNow()"/>.
+    /// </summary>
     protected virtual void OnCreated() { }
 
     /// <summary>Whenever the component begins to run.</summary>

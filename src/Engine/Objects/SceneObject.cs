@@ -23,6 +23,9 @@ public sealed partial class SceneObject : IMortal
     /// <summary>Number from 0 to 31 that physics, cameras and game code select by.</summary>
     public int Layer { get; set; }
 
+    /// <summary>What the object was copied from, to make more of its kind; none if it was built in place.</summary>
+    public Template? Template { get; internal set; }
+
     /// <summary>The scene the object lives in; none while it is detached.</summary>
     public Scene? Scene { get; private set; }
 

@@ -13,18 +13,20 @@ public sealed class Template(string name, Action<SceneObject> build)
     /// <summary>One built example that never comes to life, for reading values off a template.</summary>
     public SceneObject Model => model.Value ??= Build(name);
 
-    /// <summary>Builds a copy below a parent (or at the top of the active scene) and brings it to life.</summary>
-    public SceneObject Instantiate(SceneObject? parent = null)
+    /// <summary>Builds a copy below a parent (or at the top of the active scene) and brings it to life, unless it is to stay off.</summary>
+    public SceneObject Instantiate(SceneObject? parent = null, bool active = true)
     {
         var copy = Build(name + "(Clone)");
+        copy.Template = this;
+        if (!active) copy.Active = false;
         if (parent is null) copy.MoveTo(App.Scenes.Active);
         else copy.SetParent(parent, keepPlace: false);
         return copy;
     }
 
     /// <summary>The same, returning one of the copy's components.</summary>
-    public T Instantiate<T>(SceneObject? parent = null) where T : Component =>
-        Instantiate(parent).Get<T>() ?? throw new InvalidOperationException($"The template {name} has no {typeof(T).Name}.");
+    public T Instantiate<T>(SceneObject? parent = null, bool active = true) where T : Component =>
+        Instantiate(parent, active).Get<T>() ?? throw new InvalidOperationException($"The template {name} has no {typeof(T).Name}.");
 
     SceneObject Build(string objectName)
     {

@@ -62,11 +62,10 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
         else Object.Add(new ParticleGraphic(this) { CatchesPointer = false });
     }
 
-    protected override void OnEnabled()
-    {
-        (count, played, due) = (0, 0, 0);
-        (position, velocity) = (Object.Position, Vector2.Zero);
-    }
+    protected override void OnEnabled() => (position, velocity) = (Object.Position, Vector2.Zero);
+
+    // Not on enabling: what lies above may have emitted by then.
+    protected override void OnDisabled() => (count, played, due) = (0, 0, 0);
 
     public void BeforeDraw()
     {

@@ -94,6 +94,11 @@ public sealed partial class TextLayout
 
             if (letter.Sprite is not null) list.Add(place, letter.Sprite, Bar(size * PictureHeight), pen, letter.Color!.Value * color, effects);
             if (!letter.Struck) continue;
+            if (style.StrikeColor is Color strike)
+            {
+                Strike(Bar(size * StrikeHeight * 2), strike * color, place, pen);
+                continue;
+            }
             var own = letter.Color ?? style.Color;
             if (style.Outline is Color outline) Strike(Bar(size * StrikeHeight * 2.5f), outline * Color.White.WithAlpha(own.A * color.A), place, pen);
             Strike(Bar(size * StrikeHeight), own * color, place, pen);

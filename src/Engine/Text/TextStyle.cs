@@ -17,6 +17,9 @@ public sealed record TextStyle
 
     public Color? Outline { get; init; }
 
+    /// <summary>Of the line through struck-out text; without one it looks like the letters.</summary>
+    public Color? StrikeColor { get; init; }
+
     /// <summary>Where the text lies in its area: 0, 0 is its lower left corner, 1, 1 the upper right.</summary>
     public Vector2 Align { get; init; } = new(0.5f);
 

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Dunetrekka.Engine;
 
-/// <summary>Tweens of an interface object's rectangle; they end quietly with it.</summary>
+/// <summary>
+/// Tweens of an interface object's rectangle; they end quietly with it. An item of a row, column or grid can change its size
+/// and scale, but its place is the layout's: move a piece inside it instead.
+/// </summary>
 public static class RectTweens
 {
     extension(Rect rect)
@@ -28,9 +31,12 @@ public static class RectTweens
             Tween.To(() => rect.AnchorMax, value => rect.AnchorMax = value, to, seconds).BoundTo(rect);
 
         public ValueTween<Vector2> TweenSize(Vector2 to, float seconds) =>
-            Tween.To(() => rect.Size, value => rect.Size = value, to, seconds).BoundTo(rect);
+            Tween.To(() => rect.Size, value => rect.Sized(value.X, value.Y), to, seconds).BoundTo(rect);
 
         public ValueTween<float> TweenWidth(float to, float seconds) =>
-            Tween.To(() => rect.Width, value => rect.Width = value, to, seconds).BoundTo(rect);
+            Tween.To(() => rect.Width, value => rect.Sized(width: value), to, seconds).BoundTo(rect);
+
+        public ValueTween<float> TweenHeight(float to, float seconds) =>
+            Tween.To(() => rect.Height, value => rect.Sized(height: value), to, seconds).BoundTo(rect);
     }
 }

@@ -81,6 +81,8 @@ public sealed class Sequence : Tween
         foreach (var step in steps) step.Tween.Forget();
     }
 
+    private protected override bool LoopsCall => base.LoopsCall || steps.Exists(static step => step.Tween.CallsAnything);
+
     private protected override bool Show(double share, bool quietly)
     {
         var (from, to) = (place, Math.Clamp(share, 0, 1) * length);

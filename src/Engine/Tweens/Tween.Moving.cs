@@ -57,6 +57,19 @@ public abstract partial class Tween
         if (underway) position *= by;
     }
 
+    /// <summary>Whether every loop calls something.</summary>
+    private protected virtual bool LoopsCall => StepCompleted is not null;
+
+    internal bool CallsAnything => LoopsCall || (Started ?? Updated ?? Completed) is not null;
+
+    /// <summary>Takes the present loop for the last one, as there may be a hundred thousand of them.</summary>
+    void SkipSilentLoops()
+    {
+        if (LoopsCall) return;
+        var left = Times - 1 - loop;
+        loop += IsYoyo ? left - left % 2 : left;
+    }
+
     bool FinishLoop(bool quietly)
     {
         if (!Show(Eased(1), quietly) || !Call(StepCompleted, quietly)) return false;

@@ -103,6 +103,7 @@ public abstract partial class Tween
     {
         if (!IsActive || IsEndless || parent is not null || HasArrived) return;
         jumps++;
+        SkipSilentLoops();
         if (Seek(FullLength)) Finish();
     }
 

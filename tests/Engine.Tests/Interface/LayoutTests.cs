@@ -99,6 +99,20 @@ public class LayoutTests
     }
 
     [Fact]
+    public void A_tween_can_change_the_size_of_an_item_in_a_row()
+    {
+        using var run = new TestRun();
+        var row = Canvas(run).AddRow("row", 10);
+        var (first, second) = (row.AddRect("first").Sized(100, 50), row.AddRect("second").Sized(100, 50));
+        run.Host.Step();
+        first.TweenWidth(200, 0.1f);
+        second.TweenSize(new(50, 80), 0.1f);
+        run.Host.StepSeconds(0.2);
+        Assert.Equal("0+200 210+50", Spans(row));
+        Assert.Equal(new(260, 80), row.Object.Rect!.Size);
+    }
+
+    [Fact]
     public void A_grid_takes_as_many_columns_as_fit_and_grows_downwards()
     {
         using var run = new TestRun();

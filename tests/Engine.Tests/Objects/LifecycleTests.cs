@@ -36,6 +36,21 @@ public class LifecycleTests
     }
 
     [Fact]
+    public void More_can_be_made_of_a_copy_and_kept_off_until_they_are_needed()
+    {
+        using var run = new TestRun();
+        var calls = new List<string>();
+        var first = new Template("Row", row => row.Add(new Recorder(calls))).Instantiate();
+        calls.Clear();
+
+        var spare = first.Template!.Instantiate(active: false);
+        run.Host.Step();
+        Assert.DoesNotContain("created Row(Clone)", calls);
+        spare.Active = true;
+        Assert.Contains("created Row(Clone)", calls);
+    }
+
+    [Fact]
     public void A_hook_that_throws_is_logged_with_its_path_and_the_frame_goes_on()
     {
         using var run = new TestRun();

@@ -126,6 +126,20 @@ public class ParticleSystemTests
     }
 
     [Fact]
+    public void Particles_emitted_before_a_system_is_switched_on_stay_and_end_when_it_is_switched_off()
+    {
+        using var run = new TestRun();
+        var particles = new SceneObject("Effect") { Active = false }.Add(new ParticleSystem(Plain));
+        particles.Object.MoveTo(App.Scenes.Active);
+        particles.Emit(3);
+        particles.Object.Active = true;
+        run.Host.Step();
+        Assert.Equal(3, particles.Particles.Length);
+        particles.Object.Active = false;
+        Assert.Equal(0, particles.Particles.Length);
+    }
+
+    [Fact]
     public void Only_systems_in_real_time_run_on_while_the_game_is_paused()
     {
         using var run = new TestRun();

@@ -33,6 +33,25 @@ public class TweenTests
         Assert.Equal([.. all[..4], "kill"], calls);
     }
 
+    [Theory]
+    [InlineData(99_999, false, 1)]
+    [InlineData(99_999, true, 1)]
+    [InlineData(100_000, true, 0)]
+    public void Completing_does_not_go_through_a_hundred_thousand_silent_loops(int loops, bool yoyo, float end)
+    {
+        using var run = new TestRun();
+        var (value, changes) = (0f, 0);
+        var shine = new Sequence().Append(Tween.Value(0, 1, 1, next => (value, changes) = (next, changes + 1)))
+            .Looped(loops, yoyo).OnComplete(Say("complete"));
+        run.Host.StepSeconds(2.5);
+
+        changes = 0;
+        shine.Kill(complete: true);
+        Assert.Equal(end, value);
+        Assert.Equal(["complete"], calls);
+        Assert.InRange(changes, 1, 10);
+    }
+
     [Fact]
     public void A_call_that_kills_or_restarts_its_sequence_is_the_last_of_that_run()
     {

@@ -16,7 +16,7 @@ public sealed class Canvas : Component
         {
             if (field == value) return;
             field = value;
-            if (IsRunning) FillScreen();
+            if (Object is { ActiveInTree: true }) FillScreen();
         }
     } = 1;
 

@@ -45,7 +45,7 @@ sealed class Scope(SceneObject item, Scope? parent, int index)
         }
         if (clipArea is { IsRunning: true })
         {
-            var area = clipArea.WorldArea;
+            var area = item.Rect!.WorldArea;
             Clip = Clip?.Intersect(area) ?? area;
             Visible = Visible.Intersect(area);
         }

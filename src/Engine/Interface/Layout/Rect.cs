@@ -47,6 +47,9 @@ public sealed class Rect : Component
     /// <summary>The rectangle in the object's own space, whose origin is the pivot.</summary>
     public Bounds Area => new(-pivot * Size, (Vector2.One - pivot) * Size);
 
+    /// <summary>The upright box around the rectangle in world space, which is screen pixels.</summary>
+    public Bounds WorldArea => Area.Transform(Object.ToWorld);
+
     /// <summary>The rectangle's middle in world space, whatever the pivot.</summary>
     public Vector2 WorldCenter => Object.LocalToWorld(Area.Center);
 
