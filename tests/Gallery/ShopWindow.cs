@@ -24,7 +24,7 @@ static class ShopWindow
 
         var lower = tiles.AddRow("Lower", 22, stretches: true).ShareRoom();
         AddOffer(lower, "Big wheel", LightColor.Teal, App.Assets.Sprite("parts/wheel_big"), 200, "×10").WithPrice("coin", "1,200");
-        lower.Object.Children[0].Rect!.AddNewTag("New").OnCorner(new(-20, 0));
+        lower.Object.Children[0].Rect!.AddNewTag("New").OnCorner(new(-20, 8));
         AddOffer(lower, "Sack of coins", LightColor.Gold, Art.Icon("coin"), 130, "5,000").WithPrice("crystal", "60");
         var sack = lower.Object.Find("Sack of coins/Picture")!.Rect!;
         foreach (var place in new Vector2[] { new(0, 40), new(78, 2), new(-78, 2) })
@@ -38,9 +38,9 @@ static class ShopWindow
 
     static void AddAwning(Component stage)
     {
-        const float BeyondTheScreen = 200;
-        var awning = stage.AddRow("Awning", stretches: true).Dock(Edge.Top, 208 + BeyondTheScreen, new(36, -BeyondTheScreen, 36, 0));
-        for (var i = 0; i < 12; i++) awning.AddImage("Stripes", Art.Kit("awning"), SpriteFit.Sliced).Grow();
+        const float BeyondTheStage = 480;
+        var awning = stage.AddRow("Awning", stretches: true).Dock(Edge.Top, 208 + BeyondTheStage, new(-BeyondTheStage));
+        for (var i = 0; i < 18; i++) awning.AddImage("Stripes", Art.Kit("awning"), SpriteFit.Sliced).Grow();
     }
 
     static void AddTopBar(Component stage)
@@ -73,7 +73,7 @@ static class ShopWindow
     {
         var tile = frame.AddColumn("Explorer pack", 14, new(18, 18, 18, 18), stretches: true).OnGoldTile().Sized(690);
         var picture = tile.AddRect("Picture").OnLight(LightColor.Red).Grow();
-        picture.AddChild<Rays>("Rays").Stretch(new(6)).Colored(Colors.Reward.WithAlpha(0.6f));
+        picture.AddChild<Rays>("Rays").Stretch(new(6)).Colored(Colors.Reward.WithAlpha(0.45f));
         picture.AddImage("Chest", App.Assets.Sprite("ui/chests/chest_epic")).Pin(At.Center, new(18, 49), new(468, 426));
         picture.AddLabel("Name", "Explorer pack", Texts.Title).Dock(Edge.Top, 100);
         picture.AddSaleBurst("Discount", "-40%").Pin(At.TopRight, new(24, -42));

@@ -37,7 +37,7 @@ public class KitTests
 
         var text = button.Object.GetBelow<Label>()!;
         var covered = text.DrawnArea.Grow(-text.Style.Size / 2).Transform(text.Object.ToWorld);
-        var face = button.Object.Rect!.Area.Transform(button.Object.ToWorld);
+        var face = button.Object.Rect!.WorldArea;
         Assert.Equal(face, face.Union(covered));
         Assert.True(covered.Width > face.Width / 2);
     }
@@ -64,6 +64,70 @@ public class KitTests
         button.Interactable = false;
         run.Host.Click(middle);
         Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void A_grey_button_holds_still_but_clicks()
+    {
+        using var run = new TestRun();
+        var clicks = 0;
+        var button = Stage(run).AddButton("Buy", ButtonColor.Primary, "Buy").Pin(At.Center).OnClick(() => clicks++);
+        button.IsGrey = true;
+        run.Host.Step();
+
+        App.Input.SetPointer(Pointer.LeftButton, App.Screen.Size / 2, true);
+        run.Host.Step(10);
+        Assert.Equal(Vector2.One, button.Body.Object.LocalScale);
+        App.Input.SetPointer(Pointer.LeftButton, App.Screen.Size / 2, false);
+        run.Host.Step();
+        Assert.Equal(1, clicks);
+    }
+
+    [Theory]
+    [InlineData(800, 500, Edge.Bottom)]
+    [InlineData(60, 500, Edge.Top)]
+    [InlineData(1540, 500, Edge.Bottom)]
+    [InlineData(800, 60, Edge.Left)]
+    public void A_tooltip_touches_its_point_and_stays_on_the_screen(float x, float y, Edge arrow)
+    {
+        using var run = new TestRun();
+        var tip = Stage(run).AddTooltip("Tip", "", arrow);
+        tip.Text = "Wheels touch the ground best when their springs are neither too soft nor too hard.";
+        tip.PointAt(new(x, y));
+        run.Host.Step();
+
+        Assert.True(Vector2.Distance(new(x, y), tip.Arrow.Object.Position) < 0.01f);
+        var screen = new Bounds(Vector2.Zero, App.Screen.Size);
+        Assert.Equal(screen, screen.Union(tip.Object.Rect!.WorldArea));
+    }
+
+    sealed class RestingPlace : Component
+    {
+        public Vector2 Measured { get; private set; }
+
+        protected override void OnCreated()
+        {
+            App.Interface.LayOutNow();
+            Measured = Object.Position;
+        }
+    }
+
+    [Fact]
+    public void Resting_places_can_be_measured_when_a_scene_comes_to_life()
+    {
+        using var run = new TestRun();
+        RestingPlace item = null!;
+        App.Scenes.Register(new("menu", scene =>
+        {
+            var canvas = scene.Create("Canvas").Add<Canvas>();
+            canvas.Object.Add<CanvasScaler>();
+            var row = canvas.AddChild<Stage>("Stage").AddRow("Row").Pin(At.TopRight);
+            row.AddRect("First").Sized(100, 50);
+            item = row.AddRect("Second").Sized(200, 50).Object.Add<RestingPlace>();
+        }));
+        App.Scenes.Load("menu");
+        run.Host.Step(2);
+        Assert.Equal(item.Object.Position, item.Measured);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public static partial class Kit
     static readonly Palette?[] Lights =
     [
         null, Light("lime", "#B9E667", "#3C6B1F"), Light("purple", "#C065D6", "#47195E"), Light("teal", "#4FD6C6", "#0E5A63"),
-        Light("gold", "#FFC65C", "#8A4310"), Light("red", "#FFB070", "#8A2A48"),
+        Light("gold", "#FFC65C", "#8A4310"), Light("red", "#FF9A4D", "#9C2B3F"),
     ];
 
     /// <summary>The main dark glass panel.</summary>

@@ -16,24 +16,13 @@ public static partial class Kit
     }
 
     /// <summary>A hint whose arrow points at something beyond one edge.</summary>
-    public static Sign AddTooltip(this Component parent, string name, string text, Edge arrow = Edge.Bottom)
+    public static Tooltip AddTooltip(this Component parent, string name, string text, Edge arrow = Edge.Bottom)
     {
-        const float WidestText = 450, Overlap = 10;
         var bubble = parent.AddColumn(name, 0, new(28, 20, 28, 28)).WithBackground(Art.Kit("tooltip"));
-        var label = bubble.AddLabel("Text", text, Texts.Label.Dark with { Size = 30, Shrinks = false });
-        if (label.PreferredWidth > WidestText) label.Sized(WidestText);
-
-        var (place, turn) = arrow switch
-        {
-            Edge.Top => (At.Top, 180),
-            Edge.Left => (At.Left, -90),
-            Edge.Right => (At.Right, 90),
-            _ => (At.Bottom, 0),
-        };
-        var tip = bubble.AddImage("Arrow", Art.Kit("tooltip_arrow")).IgnoringLayout().Rect;
-        var outward = (place - At.Center) * 2;
-        tip.Set(place, place, At.Top, outward * -Overlap, tip.Size);
-        tip.Object.LocalRotation = turn;
-        return bubble.Object.Add(new Sign(label));
+        var label = bubble.AddLabel("Text", "", Texts.Label.Dark with { Size = 30, Shrinks = false });
+        var tip = bubble.AddImage("Arrow", Art.Kit("tooltip_arrow")).IgnoringLayout();
+        var tooltip = bubble.Object.Add(new Tooltip(label, tip.Rect) { Text = text });
+        tooltip.PutArrow(arrow);
+        return tooltip;
     }
 }

@@ -24,6 +24,9 @@ public sealed class PushButton(Stack body, Image? ring) : Button
     /// <summary>The face while disabled; without one the usual face turns grey.</summary>
     public Sprite? DisabledFace { get; init; }
 
+    /// <summary>Looks disabled and doesn't give way, but still clicks: for buttons that tell why they can't be used.</summary>
+    public bool IsGrey { get; set => Set(ref field, value); }
+
     /// <summary>Of all texts that have no style of their own.</summary>
     public required TextStyle TextStyle { get; set => Set(ref field, value); }
 
@@ -61,7 +64,7 @@ public sealed class PushButton(Stack body, Image? ring) : Button
             motion?.Kill();
             body.Object.LocalScale = new(1);
         }
-        else if (state == ControlState.Pressed) ScaleTo(SquashSize, SquashSeconds, Ease.OutQuad);
+        else if (state == ControlState.Pressed && !IsGrey) ScaleTo(SquashSize, SquashSeconds, Ease.OutQuad);
         else if (wasPressed) ScaleTo(1, BackSeconds, SpringBack);
     }
 
@@ -73,7 +76,7 @@ public sealed class PushButton(Stack body, Image? ring) : Button
 
     void Dress(ControlState state)
     {
-        var isDisabled = state == ControlState.Disabled;
+        var isDisabled = IsGrey || state == ControlState.Disabled;
         var isLit = state is ControlState.Highlighted or ControlState.Pressed;
         image.Sprite = isDisabled && DisabledFace is not null ? DisabledFace : Face;
         image.Effects = new(Grey: isDisabled && DisabledFace is null ? 1 : 0);
@@ -83,7 +86,11 @@ public sealed class PushButton(Stack body, Image? ring) : Button
             icon.Tint = Color.White.WithAlpha(isDisabled ? DisabledIconAlpha : 1);
             icon.Object.LocalScale = new(isLit ? HoverGrowth : 1);
         }
-        foreach (var (label, own) in texts) label.Style = isDisabled ? (own ?? TextStyle).Disabled : own ?? TextStyle;
+        foreach (var (label, own) in texts)
+        {
+            label.Style = isDisabled ? (own ?? TextStyle).Disabled : own ?? TextStyle;
+            label.Effects = new(Grey: isDisabled ? 1 : 0);
+        }
     }
 
     void Set<T>(ref T field, T value)

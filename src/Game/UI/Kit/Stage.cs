@@ -8,8 +8,12 @@ public sealed class Stage : Component, ILayout
 {
     public const float Height = 1280, NarrowestWidth = 1920, WidestWidth = 2276;
 
+    protected override void OnCreated() => Fit();
+
     void ILayout.Arrange(int axis)
     {
-        if (axis == 0) Object.Rect!.Size = new(Math.Clamp(Object.Parent!.Rect!.Width, NarrowestWidth, WidestWidth), Height);
+        if (axis == 0) Fit();
     }
+
+    void Fit() => Object.Rect!.Size = new(Math.Clamp(Object.Parent!.Rect!.Width, NarrowestWidth, WidestWidth), Height);
 }

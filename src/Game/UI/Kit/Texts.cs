@@ -6,7 +6,11 @@ namespace Dunetrekka.Game;
 /// </summary>
 public static class Texts
 {
-    static readonly TextStyle Heavy = new() { Face = Face.Italic, Color = Colors.Text, Shrinks = true, Wraps = true, LineSpacing = 1 };
+    static readonly TextStyle Heavy = new()
+    {
+        Face = Face.Italic, Color = Colors.Text, StrikeColor = Colors.Bad, Shrinks = true, Wraps = true, LineSpacing = 1,
+    };
+
     static readonly TextStyle Outlined = Heavy with { Outline = TextStyle.DarkOutline };
 
     public static readonly TextStyle
