@@ -29,6 +29,19 @@ public class KitTests
     }
 
     [Fact]
+    public void Windows_fit_a_canvas_with_little_height()
+    {
+        using var run = new TestRun();
+        var stage = Stage(run);
+        App.Screen.Resize(new(3440, 1440));
+        stage.Object.Parent!.Get<CanvasScaler>()!.ReferenceResolution = new(2532, 1170);
+        run.Host.Step(2);
+
+        Assert.Equal(1440, stage.Object.Rect!.WorldArea.Height, 0.1);
+        Assert.Equal(2276, stage.Object.Rect.Width);
+    }
+
+    [Fact]
     public void A_long_text_stays_inside_its_button()
     {
         using var run = new TestRun();

@@ -1,8 +1,8 @@
 namespace Dunetrekka.Game;
 
 /// <summary>
-/// The part of the root canvas that windows are laid out in: 1280 high, 1920 to 2276 wide, in the middle of the screen.
-/// Backgrounds belong on the canvas itself, which reaches to the edges.
+/// The part of the root canvas that windows are laid out in: 1280 high, 1920 to 2276 wide, in the middle of the screen, and
+/// shrunk as a whole where the canvas has less room. Backgrounds belong on the canvas itself, which reaches to the edges.
 /// </summary>
 public sealed class Stage : Component, ILayout
 {
@@ -15,5 +15,11 @@ public sealed class Stage : Component, ILayout
         if (axis == 0) Fit();
     }
 
-    void Fit() => Object.Rect!.Size = new(Math.Clamp(Object.Parent!.Rect!.Width, NarrowestWidth, WidestWidth), Height);
+    void Fit()
+    {
+        var room = Object.Parent!.Rect!.Size;
+        var scale = Math.Min(1, Math.Min(room.X / NarrowestWidth, room.Y / Height));
+        Object.LocalScale = new(scale);
+        Object.Rect!.Size = new(Math.Clamp(room.X / scale, NarrowestWidth, WidestWidth), Height);
+    }
 }
