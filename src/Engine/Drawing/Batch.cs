@@ -5,6 +5,7 @@ struct Batch(in DrawState state, int firstIndex)
 {
     public DrawState State = state;
     public int FirstIndex = firstIndex, IndexCount;
+    public bool HasEffects;
 
     /// <summary>Whether a piece can be drawn together with those before it.</summary>
     public readonly bool Takes(in Piece piece)

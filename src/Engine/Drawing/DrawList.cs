@@ -103,13 +103,15 @@ public sealed class DrawList
         Grow(ref indices, indexCount);
         FillIndices(indices.AsSpan(first, piece.IndexCount), piece);
 
-        if (piece.IsPlain)
-            foreach (ref var vertex in vertices.AsSpan(piece.FirstVertex, piece.VertexCount)) vertex.Texture = Vertex.Plain;
-
         if (batches.Count == firstBatch || !batches[^1].Takes(piece)) batches.Add(new(piece.State, first));
         ref var batch = ref CollectionsMarshal.AsSpan(batches)[^1];
         batch.IndexCount += piece.IndexCount;
         if (batch.State.Texture is null && piece.State.Texture is not null) batch.State = piece.State;
+        foreach (ref var vertex in vertices.AsSpan(piece.FirstVertex, piece.VertexCount))
+        {
+            batch.HasEffects |= vertex.Effects.Any;
+            if (piece.IsPlain) vertex.Texture = Vertex.Plain;
+        }
     }
 
     void FillIndices(Span<int> place, in Piece piece)

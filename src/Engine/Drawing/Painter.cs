@@ -16,7 +16,8 @@ sealed class Painter : IDisposable
     readonly GraphicsDevice device;
     readonly CardTextures textures;
     readonly CardStates states;
-    readonly PixelProgram sprites;
+    readonly PixelProgram plainSprites;
+    PixelProgram? spritesWithEffects;
     readonly Dictionary<string, PixelProgram> programs = [];
     DynamicVertexBuffer? vertices;
     DynamicIndexBuffer? indices;
@@ -26,7 +27,7 @@ sealed class Painter : IDisposable
         this.device = device;
         textures = new(device);
         states = new(device);
-        sprites = new(device, SpriteShader.PixelCode, 0, 0);
+        plainSprites = new(device, SpriteShader.PlainCode, 0, 0);
     }
 
     /// <param name="saveAs">A PNG file for the finished picture.</param>
@@ -52,7 +53,8 @@ sealed class Painter : IDisposable
     public void Dispose()
     {
         foreach (var program in programs.Values) program.Dispose();
-        sprites.Dispose();
+        plainSprites.Dispose();
+        spritesWithEffects?.Dispose();
         textures.Dispose();
         vertices?.Dispose();
         indices?.Dispose();
@@ -79,7 +81,7 @@ sealed class Painter : IDisposable
     void Draw(in Batch batch, in Pass pass)
     {
         if (!states.Set(batch.State, pass)) return;
-        var program = ProgramOf(batch.State.Shader);
+        var program = ProgramOf(batch);
         program.SetView(pass.ToClip);
         if (batch.State.Shader is { } shader)
         {
@@ -90,11 +92,15 @@ sealed class Painter : IDisposable
         device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, batch.FirstIndex, batch.IndexCount / 3);
     }
 
-    PixelProgram ProgramOf(Shader? shader)
+    PixelProgram ProgramOf(in Batch batch)
     {
-        if (shader is null) return sprites;
-        if (!programs.TryGetValue(shader.PixelCode, out var program))
-            programs[shader.PixelCode] = program = new(device, shader.PixelCode, shader.Values.Length, shader.Textures.Length);
-        return program;
+        if (batch.State.Shader is { } shader)
+        {
+            if (!programs.TryGetValue(shader.PixelCode, out var program))
+                programs[shader.PixelCode] = program = new(device, shader.PixelCode, shader.Values.Length, shader.Textures.Length);
+            return program;
+        }
+        var isPlain = !batch.HasEffects && batch.State.Stencil is StencilUse.None or StencilUse.Test;
+        return isPlain ? plainSprites : spritesWithEffects ??= new(device, SpriteShader.EffectsCode, 0, 0);
     }
 }

@@ -1,9 +1,13 @@
 namespace Dunetrekka.Engine;
 
-/// <summary>The shader of everything ordinary, with the effects that every vertex carries.</summary>
+/// <summary>The shader of everything ordinary.</summary>
 static class SpriteShader
 {
-    public const string PixelCode = """
+    /// <summary>For batches in which nothing has an effect: most of them, and several times quicker without a graphics card.</summary>
+    public const string PlainCode = "void main() { gl_FragColor = picture() * tint; }";
+
+    /// <summary>With the effects that every vertex carries.</summary>
+    public const string EffectsCode = """
         float hash(vec2 cell) { return fract(sin(dot(cell, vec2(12.9898, 78.233))) * 43758.5453); }
 
         float noise(vec2 point)

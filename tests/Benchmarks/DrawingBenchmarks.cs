@@ -1,0 +1,118 @@
+using System.Numerics;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+using Vector2 = System.Numerics.Vector2;
+
+namespace Dunetrekka.Benchmarks;
+
+/// <summary>Sprites that move and turn, drawn through the engine and with the bare library. They need a screen, if a virtual one.</summary>
+static class DrawingBenchmarks
+{
+    const int SpriteCount = 2000;
+    const float SpriteSize = 0.4f;
+    const int PixelsInMetre = 72;
+
+    public static IEnumerable<Benchmark> All =>
+    [
+        new("drawing: 2000 moving sprites, against the bare library", 1.3, FrameRatio),
+        new("drawing: bytes allocated in a frame with 2000 sprites", 1024, FrameBytes),
+        new("drawing: start to first picture, against an empty window", 2, FirstPicture.Ratio),
+    ];
+
+    static double FrameRatio()
+    {
+        using var window = new Screen();
+        using var sprites = new SpriteBatch(window.GraphicsDevice);
+        using var texture = new Texture2D(window.GraphicsDevice, 64, 64);
+        texture.SetData(MakePixels());
+        window.Start();
+        var (ours, bare) = (0, 0);
+        return Rounds.Ratio(
+            () =>
+            {
+                for (var i = 0; i < 10; i++) window.DrawFrame(ours++);
+            },
+            () =>
+            {
+                for (var i = 0; i < 10; i++) DrawBare(window, sprites, texture, bare++);
+            });
+    }
+
+    static double FrameBytes()
+    {
+        using var window = new Screen();
+        window.Start();
+        var frame = 0;
+        return Rounds.BytesOf(() => window.DrawFrame(frame++));
+    }
+
+    static void DrawBare(Screen window, SpriteBatch sprites, Texture2D texture, int frame)
+    {
+        window.GraphicsDevice.Clear(Microsoft.Xna.Framework.Color.Black);
+        sprites.Begin();
+        for (var i = 0; i < SpriteCount; i++)
+        {
+            var place = new Vector2(640, 360) + PlaceOf(i, frame) * PixelsInMetre;
+            sprites.Draw(
+                texture, place, null, Microsoft.Xna.Framework.Color.White, Angle.ToRadians(frame + i), new(32),
+                SpriteSize * PixelsInMetre / 64, SpriteEffects.None, 0);
+        }
+        sprites.End();
+        window.Finish();
+    }
+
+    static Vector2 PlaceOf(int sprite, int frame) =>
+        new(MathF.Sin(sprite + frame * 0.01f) * 7, MathF.Cos(sprite * 0.7f + frame * 0.01f) * 4);
+
+    static byte[] MakePixels()
+    {
+        var pixels = new byte[64 * 64 * 4];
+        Array.Fill(pixels, (byte)200);
+        return pixels;
+    }
+
+    /// <summary>A window whose frames run when they are told to, as fast as they can.</summary>
+    sealed class Screen : Game
+    {
+        readonly SceneObject[] things = new SceneObject[SpriteCount];
+        readonly byte[] pixel = new byte[4];
+
+        public Screen()
+        {
+            _ = new GraphicsDeviceManager(this)
+            {
+                GraphicsProfile = GraphicsProfile.HiDef, PreferredBackBufferWidth = 1280, PreferredBackBufferHeight = 720,
+            };
+            RunOneFrame();
+        }
+
+        public void Start()
+        {
+            App.Start(new("Benchmark", static () => { }), new WindowPlatform(new(GraphicsDevice)));
+            App.Scenes.Active.Create("Camera").Add<Camera>();
+            var sprite = Sprite.Of(new(64, 64) { Pixels = MakePixels() });
+            for (var i = 0; i < SpriteCount; i++)
+            {
+                things[i] = App.Scenes.Active.Create("Sprite");
+                var renderer = things[i].Add<SpriteRenderer>();
+                (renderer.Sprite, renderer.Size) = (sprite, new(SpriteSize));
+            }
+        }
+
+        public void DrawFrame(int frame)
+        {
+            for (var i = 0; i < SpriteCount; i++) (things[i].LocalPosition, things[i].LocalRotation) = (PlaceOf(i, frame), frame + i);
+            Frame.Run(HeadlessHost.FrameTime);
+            Finish();
+        }
+
+        /// <summary>Reading one pixel waits until the card has drawn them all.</summary>
+        public void Finish() => GraphicsDevice.GetBackBufferData(new Rectangle(0, 0, 1, 1), pixel, 0, 4);
+
+        protected override void Dispose(bool disposing)
+        {
+            App.Stop();
+            base.Dispose(disposing);
+        }
+    }
+}
