@@ -8,9 +8,6 @@ namespace Dunetrekka.Engine;
 /// </summary>
 public sealed class Shader(string name, string pixelCode, int valueCount = 0, int textureCount = 0)
 {
-    /// <summary>Shows pictures as they are, without tint and effects: the quickest way to fill much of the screen.</summary>
-    public static readonly Shader Plain = new("plain", "void main() { gl_FragColor = texture2D(texture0, uv); }");
-
     public string Name => name;
 
     /// <summary>

@@ -9,6 +9,8 @@ namespace Dunetrekka.Engine;
 sealed class FramePace
 {
     const double FrameTime = 1.0 / Clock.FramesPerSecond;
+
+    /// <summary>The game goes on after a longer halt as if there had been none.</summary>
     const double LongestFrame = 0.25;
 
     /// <summary>A wait this short is left to the screen, which then sets the pace itself.</summary>
@@ -38,7 +40,7 @@ sealed class FramePace
     internal double EvenOut(double passed)
     {
         const double Haste = 0.1;
-        if (passed > LongestFrame) return passed;
+        if (passed > LongestFrame) return usual;
         owed += passed;
         usual += (passed - usual) * Haste;
         var given = Math.Max(0, usual + (owed - usual) * Haste);

@@ -8,12 +8,15 @@ sealed class WindowInput
 {
     const float WheelStep = 120;
 
-    static readonly (Keys, Key)[] KeyNames =
+    /// <summary>The keys that count as one of ours; most have the same name.</summary>
+    static readonly (Key Ours, Keys Left, Keys Right)[] KeyNames =
     [
-        (Keys.Back, Key.Backspace),
-        (Keys.LeftShift, Key.Shift), (Keys.LeftControl, Key.Control), (Keys.LeftAlt, Key.Alt),
-        .. from key in Enum.GetValues<Key>() where key != Key.None && Enum.TryParse<Keys>(key.ToString(), out _)
-           select (Enum.Parse<Keys>(key.ToString()), key),
+        (Key.Backspace, Keys.Back, Keys.Back),
+        (Key.Shift, Keys.LeftShift, Keys.RightShift),
+        (Key.Control, Keys.LeftControl, Keys.RightControl),
+        (Key.Alt, Keys.LeftAlt, Keys.RightAlt),
+        .. Enum.GetValues<Key>().Select(key => (key, Enum.TryParse<Keys>(key.ToString(), out var same) ? same : Keys.None))
+            .Where(pair => pair.Item2 != Keys.None).Select(pair => (pair.key, pair.Item2, pair.Item2)),
     ];
 
     readonly GameWindow window;
@@ -31,7 +34,7 @@ sealed class WindowInput
     public void Read()
     {
         var keyboard = Keyboard.GetState();
-        foreach (var (theirs, ours) in KeyNames) App.Input.SetKey(ours, keyboard.IsKeyDown(theirs) || keyboard.IsKeyDown(RightTwin(theirs)));
+        foreach (var (ours, left, right) in KeyNames) App.Input.SetKey(ours, keyboard.IsKeyDown(left) || keyboard.IsKeyDown(right));
 
         var mouse = Mouse.GetState(window);
         var position = new System.Numerics.Vector2(mouse.X, App.Screen.Size.Y - mouse.Y);
@@ -42,12 +45,4 @@ sealed class WindowInput
         App.Input.AddScroll(new((mouse.HorizontalScrollWheelValue - sideWheel) / WheelStep, (mouse.ScrollWheelValue - wheel) / WheelStep));
         (wheel, sideWheel) = (mouse.ScrollWheelValue, mouse.HorizontalScrollWheelValue);
     }
-
-    static Keys RightTwin(Keys left) => left switch
-    {
-        Keys.LeftShift => Keys.RightShift,
-        Keys.LeftControl => Keys.RightControl,
-        Keys.LeftAlt => Keys.RightAlt,
-        _ => left,
-    };
 }

@@ -29,7 +29,7 @@ sealed class BackdropLayer(Sprite sprite) : Renderer
         var corner = view.Center - size / 2 - way * Sprite.UnitsPerMetre * scale;
         var column = size.X / Columns;
         var bottom = MathF.Max(view.Min.Y, ground);
-        var state = place with { Texture = sprite.Texture, Shader = Shader.Plain };
+        var state = place with { Texture = sprite.Texture };
         for (var i = (int)MathF.Floor((view.Min.X - corner.X) / column); corner.X + i * column < view.Max.X; i++)
         {
             var inPicture = (i % Columns + Columns) % Columns;

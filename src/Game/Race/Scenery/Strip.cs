@@ -16,7 +16,7 @@ static class Strip
             for (var i = 0; i < triangles.Length; i++) triangles[i] = (ushort)(i / 3 + i % 3);
 
             var mesh = to.Add<MeshRenderer>();
-            (mesh.Sprite, mesh.Shader, mesh.SortingLayer, mesh.SortingOrder) = (sprite, Shader.Plain, layer, order);
+            (mesh.Sprite, mesh.SortingLayer, mesh.SortingOrder) = (sprite, layer, order);
             mesh.SetShape(points.AsSpan(piece), texturePoints.AsSpan(piece), triangles);
         }
     }
