@@ -30,8 +30,9 @@ static class FirstPicture
 
     static double TimeOf(string which)
     {
+        var window = new ProcessStartInfo(Environment.ProcessPath!, [which]) { RedirectStandardError = true, RedirectStandardOutput = true };
         var start = Stopwatch.GetTimestamp();
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [which]) { RedirectStandardError = true, RedirectStandardOutput = true })!;
+        using var process = Process.Start(window)!;
         process.WaitForExit();
         return Stopwatch.GetElapsedTime(start).TotalSeconds;
     }

@@ -61,7 +61,7 @@ static class SpriteExhibits
         for (var i = 0; i <= 36; i++)
         {
             points.AddRange([new(i / 2f, 0), new(i / 2f, 1.5f + MathF.Sin(i / 4f) / 2)]);
-            if (i > 0) triangles.AddRange(new[] { i * 2 - 2, i * 2 - 1, i * 2 + 1, i * 2 - 2, i * 2 + 1, i * 2 }.Select(corner => (ushort)corner));
+            if (i > 0) triangles.AddRange(new[] { -2, -1, 1, -2, 1, 0 }.Select(corner => (ushort)(i * 2 + corner)));
         }
         var size = ground.Sprite.Size / Sprite.UnitsPerMetre;
         ground.SetShape(points.ToArray(), points.Select(point => point / size).ToArray(), triangles.ToArray());

@@ -19,7 +19,7 @@ public sealed class MeshRenderer : Renderer
 
     /// <summary>Sets the shape anew.</summary>
     /// <param name="points">Corners in the object's space.</param>
-    /// <param name="texturePoints">The point of the sprite at each corner, from 0, 0 at its lower left to 1, 1; beyond that a pattern repeats.</param>
+    /// <param name="texturePoints">The sprite's point at each corner, from 0, 0 at its lower left to 1, 1; a pattern goes on beyond.</param>
     /// <param name="triangles">Three corners each.</param>
     public void SetShape(ReadOnlySpan<Vector2> points, ReadOnlySpan<Vector2> texturePoints, ReadOnlySpan<ushort> triangles)
     {

@@ -4,7 +4,10 @@ namespace Dunetrekka.Engine;
 
 static class Quad
 {
-    /// <summary>Fills the four vertices of an upright rectangle in an object's space; texture coordinates are of its upper left and lower right corner.</summary>
+    /// <summary>
+    /// Fills the four vertices of an upright rectangle in an object's space; texture coordinates are of its upper left and lower
+    /// right corner.
+    /// </summary>
     public static void Fill(
         Span<Vertex> quad, Bounds area, in Matrix3x2 toWorld, Vector2 topLeft, Vector2 bottomRight, uint tint, Effects effects = default)
     {

@@ -4,7 +4,7 @@ namespace Dunetrekka.Engine;
 
 public static class SpriteDrawing
 {
-    /// <summary>Draws a sprite into an area of an object's space. A sprite whose pixels have not arrived yet is left out.</summary>
+    /// <summary>Draws a sprite into an area of an object's space. A sprite whose pixels are still to come is left out.</summary>
     /// <param name="unitsPerMetre">Art units in a unit of that space: what the unstretched edges of a sliced sprite are measured by.</param>
     /// <param name="additive">Adds the sprite's light to what lies below.</param>
     public static void Add(
@@ -62,7 +62,8 @@ public static class SpriteDrawing
         public void Fill(Span<Vertex> quad, Bounds area)
         {
             var covered = sprite.Covered;
-            Put(quad, new(area.Min + covered.Min * area.Size, area.Min + covered.Max * area.Size), sprite.Area.TopLeft, sprite.Area.BottomRight);
+            var filled = new Bounds(area.Min + covered.Min * area.Size, area.Min + covered.Max * area.Size);
+            Put(quad, filled, sprite.Area.TopLeft, sprite.Area.BottomRight);
         }
 
         /// <summary>Shows a part of the picture, given as shares of its size, in an area.</summary>

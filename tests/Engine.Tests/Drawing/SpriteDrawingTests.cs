@@ -38,13 +38,15 @@ public class SpriteDrawingTests
         {
             list.Clear();
             list.Add(default, trimmed, new(Vector2.Zero, new(40, 40)), Matrix3x2.Identity, Color.White, fit: fit);
-            var visible = list.Vertices.ToArray().Chunk(4).Where(quad => quad[0].Position.Y > quad[3].Position.Y && quad[1].Position.X > quad[0].Position.X);
-            var corners = visible.SelectMany(quad => quad).ToArray();
+            var corners = list.Vertices.Chunk(4)
+                .Where(quad => quad[0].Position.Y > quad[2].Position.Y && quad[2].Position.X > quad[0].Position.X)
+                .SelectMany(quad => quad).ToArray();
 
             Assert.Equal(new Bounds(new(10, 20), new(40, 40)), Bounds.Of(corners.Select(vertex => vertex.Position).ToArray()));
             Assert.All(corners, vertex => Assert.Equal(new((vertex.Position.X - 10) / 30, (40 - vertex.Position.Y) / 20), vertex.Texture));
         }
     }
 
-    float[] Distinct(Func<Vertex, float> value) => list.Vertices.ToArray().Select(value).Select(x => MathF.Round(x, 4)).Distinct().Order().ToArray();
+    float[] Distinct(Func<Vertex, float> value) =>
+        list.Vertices.Select(vertex => MathF.Round(value(vertex), 4)).Distinct().Order().ToArray();
 }

@@ -48,7 +48,7 @@ sealed class BackdropLayer(Sprite sprite) : Renderer
     }
 
     Vertex At(float x, float y, float textureX, float textureY) =>
-        new(new(x, y), sprite.Area.TopLeft + new Vector2(textureX, textureY) * (sprite.Area.BottomRight - sprite.Area.TopLeft), 0, default);
+        new(new(x, y), sprite.ToTexture(new(textureX, 1 - textureY)), Vertex.Pack(Color), default);
 
     /// <summary>Finds the first pixels from above, so that the clear part over them needn't be drawn.</summary>
     void Measure(Texture texture)
