@@ -29,7 +29,9 @@ static partial class VectorArt
     }
 
     /// <summary>Draws a whole drawing or one group of it; also tells which share of the frame the pixels cover.</summary>
-    public static (Pixels Pixels, Bounds Covered) Draw(string text, float density, string? group = null, Palette? palette = null)
+    /// <param name="margin">Clear pixels around the frame, which make the edges of tilted pictures smooth.</param>
+    public static (Pixels Pixels, Bounds Covered) Draw(
+        string text, float density, string? group = null, Palette? palette = null, int margin = 0)
     {
         if (palette is not null)
             text = Colour().Replace(text, match => palette.TryGetValue(match.Value, out var other) ? other : match.Value);
@@ -41,33 +43,37 @@ static partial class VectorArt
         var width = Math.Clamp((int)MathF.Round(frame.Width * density), 1, LargestSide);
         var height = Math.Clamp((int)MathF.Round(frame.Height * density), 1, LargestSide);
 
-        var area = new SKRectI(0, 0, width, height);
+        var area = new SKRectI(-margin, -margin, width + margin, height + margin);
         var scale = SKMatrix.CreateScale(width / frame.Width, height / frame.Height);
         var pixels = Paint(picture, scale, area);
-        if (group is null) return (pixels, new(Vector2.Zero, Vector2.One));
-
-        var covered = FindCovered(pixels);
-        return (Paint(picture, scale, covered), new(
-            new(covered.Left / (float)width, 1 - covered.Bottom / (float)height),
-            new(covered.Right / (float)width, 1 - covered.Top / (float)height)));
+        if (group is not null)
+        {
+            area = FindCovered(pixels, area);
+            pixels = Paint(picture, scale, area);
+        }
+        return (pixels, new(
+            new(area.Left / (float)width, 1 - area.Bottom / (float)height),
+            new(area.Right / (float)width, 1 - area.Top / (float)height)));
     }
 
     static Pixels Paint(SKPicture picture, SKMatrix scale, SKRectI area) => Pixels.Paint(area.Width, area.Height, canvas =>
     {
         canvas.Translate(-area.Left, -area.Top);
         canvas.Concat(scale);
+        canvas.ClipRect(picture.CullRect);
         canvas.DrawPicture(picture);
     });
 
     /// <summary>The box around all visible pixels, with a clear one on each side where the frame has room.</summary>
-    static SKRectI FindCovered(Pixels pixels)
+    static SKRectI FindCovered(Pixels pixels, SKRectI area)
     {
         var box = new SKRectI(pixels.Width, pixels.Height, 0, 0);
         for (var y = 0; y < pixels.Height; y++)
             for (var x = 0; x < pixels.Width; x++)
                 if (pixels.Rgba[(y * pixels.Width + x) * 4 + 3] > 0)
                     box = new(Math.Min(box.Left, x - 1), Math.Min(box.Top, y - 1), Math.Max(box.Right, x + 2), Math.Max(box.Bottom, y + 2));
-        box.Intersect(new(0, 0, pixels.Width, pixels.Height));
+        box.Offset(area.Left, area.Top);
+        box.Intersect(area);
         return box.IsEmpty ? new(0, 0, 1, 1) : box;
     }
 

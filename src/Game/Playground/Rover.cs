@@ -82,8 +82,14 @@ static class Rover
             Draw(new SceneObject(piece, turbine), "turbine_basic#" + piece, 0);
     }
 
-    static SpriteRenderer Draw(SceneObject on, string art, int order) => on.Add(new SpriteRenderer
+    /// <summary>Pictures are a little larger than their cells, or hairlines would show between the parts of a tilted rover.</summary>
+    static SpriteRenderer Draw(SceneObject on, string art, int order)
     {
-        Sprite = App.Assets.Sprite("parts/" + art), SortingLayer = DrawOrder.Rover, SortingOrder = order,
-    });
+        const float Overlap = 1.01f;
+        var sprite = App.Assets.Sprite("parts/" + art);
+        return on.Add(new SpriteRenderer
+        {
+            Sprite = sprite, Size = sprite.Size / Sprite.UnitsPerMetre * Overlap, SortingLayer = DrawOrder.Rover, SortingOrder = order,
+        });
+    }
 }

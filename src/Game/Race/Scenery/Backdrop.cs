@@ -21,7 +21,7 @@ public sealed class Backdrop(Planet planet, Camera camera, Surface surface) : Co
     {
         for (var i = 0; i < layers.Length; i++)
         {
-            var sprite = App.Assets.Sprite(planet.Art(Pictures[i]), detail: Detail);
+            var sprite = App.Assets.Pattern(planet.Art(Pictures[i]), detail: Detail);
             layers[i] = new SceneObject(Pictures[i], Object).Add(new BackdropLayer(sprite));
             (layers[i].SortingLayer, layers[i].SortingOrder) = (i == 0 ? DrawOrder.Sky : DrawOrder.Backdrop, i);
         }
