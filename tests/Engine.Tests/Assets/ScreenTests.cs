@@ -81,13 +81,19 @@ public sealed class ScreenTests : IDisposable
         for (; frames > 0; frames--) Frame.Run(1f / Clock.FramesPerSecond);
     }
 
-    static Vector2 PixelSize(Sprite sprite) =>
-        (sprite.Area.BottomRight - sprite.Area.TopLeft) * new Vector2(sprite.Texture!.Width, sprite.Texture.Height);
+    /// <summary>Pixels from corner to corner of the picture, without the clear ones around it.</summary>
+    static Vector2 PixelSize(Sprite sprite) => Vector2.Abs(PixelAt(sprite, Vector2.One) - PixelAt(sprite, Vector2.Zero));
 
     static int Alpha(Sprite sprite)
     {
-        var corner = sprite.Area.TopLeft * new Vector2(sprite.Texture!.Width, sprite.Texture.Height);
-        return sprite.Texture.Pixels![((int)corner.Y * sprite.Texture.Width + (int)corner.X) * 4 + 3];
+        var middle = PixelAt(sprite, new(0.5f));
+        return sprite.Texture!.Pixels![((int)middle.Y * sprite.Texture.Width + (int)middle.X) * 4 + 3];
+    }
+
+    static Vector2 PixelAt(Sprite sprite, Vector2 share)
+    {
+        var pixel = sprite.ToTexture(share) * new Vector2(sprite.Texture!.Width, sprite.Texture.Height);
+        return new(MathF.Round(pixel.X, 2), MathF.Round(pixel.Y, 2));
     }
 
     sealed class SeenPlatform : Platform
