@@ -11,7 +11,7 @@ public static class WindowHost
         try
         {
             using var window = new WindowLoop(setup);
-            window.Run();
+            Run(window);
             App.Stop();
             return App.ExitCode;
         }
@@ -20,10 +20,15 @@ public static class WindowHost
             Console.Error.WriteLine($"{setup.Title} needs a screen and a graphics card with OpenGL: {error.Message.TrimEnd('.', '!')}.");
             return 1;
         }
-        catch (Exception error)
+    }
+
+    static void Run(WindowLoop window)
+    {
+        try { window.Run(); }
+        catch (Exception error) when (App.IsRunning)
         {
-            App.Log.Error($"{setup.Title} has to end: {error}");
-            return 1;
+            App.Log.Error($"The game has to end: {error}");
+            App.Quit(exitCode: 1);
         }
     }
 }
