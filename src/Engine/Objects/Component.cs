@@ -118,12 +118,12 @@ public abstract class Component : IMortal
 
     internal void End()
     {
-        if (IsDestroyed) return;
         if (running)
         {
             enabled = false;
             RefreshRunning();
         }
+        if (IsDestroyed) return;
         IsDestroyed = true;
         App.Routines.StopAll(this);
         try

@@ -206,6 +206,7 @@ public sealed partial class SceneObject : IMortal
 
     void End()
     {
+        if (IsDestroyed) return;
         IsDestroyed = true;
         foreach (var component in components.ToArray()) component.End();
         foreach (var child in children.ToArray()) child.End();

@@ -132,6 +132,22 @@ public class LifecycleTests
         Assert.Empty(parent.Children);
     }
 
+    [Fact]
+    public void Each_end_is_told_once_even_when_hooks_destroy_one_another()
+    {
+        using var run = new TestRun();
+        var ends = new List<string>();
+        var parent = run.Create("parent");
+        var (first, second) = (new SceneObject("first", parent), new SceneObject("second", parent));
+        first.Add(new Meddler { Destroyed = _ => second.DestroyNow() });
+        second.Add(new Meddler { Disabled = self => self.DestroyNow(), Destroyed = _ => ends.Add("component") });
+        foreach (var item in (SceneObject[])[parent, first, second]) item.Destroyed += () => ends.Add(item.Name);
+
+        parent.DestroyNow();
+
+        Assert.Equal(["component", "second", "first", "parent"], ends);
+    }
+
     sealed class Meddler : Component
     {
         public Action<Meddler>? Created { get; init; }
