@@ -22,19 +22,18 @@ public sealed class Routine
         if (!isStepping) CleanUp();
     }
 
-    /// <summary>Goes on to the next wait when the present one is over.</summary>
-    internal void Resume(Wait.Kind moment)
+    /// <summary>Goes on to the next wait: at once, or if the present one is over at this moment of the frame.</summary>
+    internal void Step(Wait.Kind? at = null)
     {
-        if (IsRunning && IsOver(moment)) Step();
-    }
-
-    internal void Step()
-    {
+        if (!IsRunning) return;
         isStepping = true;
         try
         {
-            if (steps.MoveNext()) Begin(steps.Current);
-            else IsRunning = false;
+            if (at is not { } moment || IsOver(moment))
+            {
+                if (steps.MoveNext()) Begin(steps.Current);
+                else IsRunning = false;
+            }
         }
         catch (Exception error)
         {

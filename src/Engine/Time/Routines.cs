@@ -23,7 +23,7 @@ public sealed class Routines
     internal void Resume(Wait.Kind moment)
     {
         var count = running.Count;
-        for (var i = 0; i < count; i++) running[i].Resume(moment);
+        for (var i = 0; i < count; i++) running[i].Step(moment);
         running.RemoveAll(static routine => !routine.IsRunning);
     }
 }

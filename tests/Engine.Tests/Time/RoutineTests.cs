@@ -79,6 +79,32 @@ public class RoutineTests
         }
     }
 
+    [Fact]
+    public void A_condition_that_throws_ends_its_routine_alone()
+    {
+        using var run = new TestRun();
+        var host = run.Create("Rover").Add<Host>();
+        var (cleanedUp, steps) = (false, 0);
+        var broken = host.StartRoutine(Waiting());
+        host.StartRoutine(Counting());
+
+        run.Host.Step(2);
+
+        Assert.Contains("Rover (Host)", Assert.Single(run.TakeErrors()));
+        Assert.Equal((false, true, 2), (broken.IsRunning, cleanedUp, steps));
+
+        IEnumerator<Wait> Waiting()
+        {
+            try { yield return Wait.Until(() => throw new InvalidOperationException("Out of oil.")); }
+            finally { cleanedUp = true; }
+        }
+
+        IEnumerator<Wait> Counting()
+        {
+            for (;; steps++) yield return Wait.NextFrame;
+        }
+    }
+
     sealed class Host : Component;
 
     sealed class Starter(List<string> frames) : Component, IUpdate
