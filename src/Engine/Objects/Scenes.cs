@@ -28,10 +28,15 @@ public sealed class Scenes
     /// <summary>Builds a scene at once, beside those that are loaded.</summary>
     public Scene Load(string name)
     {
-        var scene = new Scene(name);
+        var (recipe, scene) = (Recipe(name), new Scene(name));
         loaded.Add(scene);
         if (Active == persistent) Active = scene;
-        Recipe(name).Build(scene);
+        try { recipe.Build(scene); }
+        catch
+        {
+            Unload(scene);
+            throw;
+        }
         scene.Wake();
         return scene;
     }

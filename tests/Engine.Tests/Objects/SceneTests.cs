@@ -54,6 +54,27 @@ public class SceneTests
         Assert.Equal((true, false), (keeper.IsAlive(), guest.IsAlive()));
     }
 
+    [Fact]
+    public void A_scene_that_can_not_be_built_leaves_nothing_behind()
+    {
+        using var run = new TestRun();
+        App.Scenes.Register(new("menu", scene => scene.Create("Planet")));
+        App.Scenes.Register(new("broken", scene =>
+        {
+            App.Scenes.Active = scene;
+            scene.Create("Track");
+            throw new InvalidOperationException("No ground.");
+        }));
+        var menu = App.Scenes.Load("menu");
+
+        var load = App.Scenes.LoadAsync("broken");
+        Assert.True(run.Host.StepUntil(() => load.IsDone));
+
+        Assert.Contains("No ground.", Assert.Single(run.TakeErrors()));
+        Assert.Same(menu, Assert.Single(App.Scenes.Loaded));
+        Assert.Same(menu, App.Scenes.Active);
+    }
+
     sealed class Caller(Action created) : Component
     {
         protected override void OnCreated() => created();
