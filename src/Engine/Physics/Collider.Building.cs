@@ -96,7 +96,8 @@ public abstract partial class Collider
         toBody.Translation -= origin.Position;
         toBody *= Matrix3x2.CreateRotation(-Angle.ToRadians(origin.Rotation));
 
-        foreach (var shape in Shapes(toBody, IsTrigger ? 0 : 1))
+        // What is scaled to nothing has no shape.
+        foreach (var shape in toBody.GetDeterminant() == 0 ? [] : Shapes(toBody, IsTrigger ? 0 : 1))
         {
             var fixture = new Aether.Fixture(shape) { Tag = this, IsSensor = IsTrigger };
             fixtures.Add(fixture);

@@ -155,6 +155,21 @@ public class BodyTests
         Assert.True(wild.Position.Length() < 150 && calm.Position.Length() < 150);
     }
 
+    [Fact]
+    public void A_body_that_is_scaled_to_nothing_stays_in_the_world()
+    {
+        using var run = new TestRun();
+        var crate = run.Create("Crate");
+        crate.LocalScale = Vector2.Zero;
+        var body = crate.Add(new Body());
+        crate.Add(new BoxCollider());
+
+        run.Host.StepSeconds(1);
+
+        Assert.True(body.Simulated);
+        Assert.Equal(-4.9f, crate.Position.Y, 0.2f);
+    }
+
     static Body MakeBall(TestRun run, Vector2 position)
     {
         var ball = run.Create("Ball");
