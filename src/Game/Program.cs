@@ -1,3 +1,3 @@
 using Dunetrekka.Game.Playground;
 
-return WindowHost.Run(new("Dunetrekka 2", Playground.Build));
+return WindowHost.Run(new("Dunetrekka 2", Playground.Open));

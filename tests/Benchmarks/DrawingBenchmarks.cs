@@ -72,7 +72,7 @@ static class DrawingBenchmarks
     }
 
     /// <summary>A window whose frames run when they are told to, as fast as they can.</summary>
-    sealed class Screen : Game
+    sealed class Screen : Microsoft.Xna.Framework.Game
     {
         readonly SceneObject[] things = new SceneObject[SpriteCount];
         readonly byte[] pixel = new byte[4];

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Dunetrekka.Game.Playground;
 using Microsoft.Xna.Framework;
 
 namespace Dunetrekka.Benchmarks;
@@ -6,21 +7,25 @@ namespace Dunetrekka.Benchmarks;
 /// <summary>Starts this program anew as a window that ends with its first picture.</summary>
 static class FirstPicture
 {
-    public const string Engine = "--first-picture", Bare = "--first-picture-bare";
+    public const string Game = "--first-picture", Bare = "--first-picture-bare";
 
     const int Starts = 7;
 
     public static double Ratio()
     {
         var ratios = new List<double>();
-        for (var i = 0; i < Starts; i++) ratios.Add(TimeOf(Engine) / TimeOf(Bare));
+        for (var i = 0; i < Starts; i++) ratios.Add(TimeOf(Game) / TimeOf(Bare));
         ratios.Sort();
         return ratios[Starts / 2];
     }
 
     public static void Show(string which)
     {
-        if (which == Engine) WindowHost.Run(new("Benchmark", static () => App.Scenes.Active.Create("End").Add<End>()));
+        if (which == Game) WindowHost.Run(new("Benchmark", static () =>
+        {
+            EndWithSecondFrame();
+            Playground.Open();
+        }));
         else
         {
             using var window = new EmptyWindow();
@@ -38,17 +43,14 @@ static class FirstPicture
     }
 
     /// <summary>The second frame begins when the first picture is on the screen.</summary>
-    sealed class End : Component, IUpdate
+    static async void EndWithSecondFrame()
     {
-        int frames;
-
-        public void Update()
-        {
-            if (++frames == 2) Environment.Exit(0);
-        }
+        await App.Work.NextFrame();
+        await App.Work.NextFrame();
+        Environment.Exit(0);
     }
 
-    sealed class EmptyWindow : Game
+    sealed class EmptyWindow : Microsoft.Xna.Framework.Game
     {
         int frames;
 

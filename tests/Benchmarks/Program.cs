@@ -2,13 +2,13 @@ using Dunetrekka.Benchmarks;
 
 // Prints a table and ends with 1 when a limit is missed. Measure in Release:
 // dotnet run -c Release --project tests/Benchmarks [part of a name]
-if (args is [FirstPicture.Engine or FirstPicture.Bare])
+if (args is [FirstPicture.Game or FirstPicture.Bare])
 {
     FirstPicture.Show(args[0]);
     return 0;
 }
 
-Benchmark[] all = [.. PhysicsBenchmarks.All, .. DrawingBenchmarks.All];
+Benchmark[] all = [.. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All];
 
 var missed = 0;
 Console.WriteLine($"{"name",-60} {"value",8} {"limit",8}");

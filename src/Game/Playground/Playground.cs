@@ -5,6 +5,14 @@ public static class Playground
 {
     const float Length = 600;
 
+    /// <summary>Lets the window show itself before the playground is built.</summary>
+    public static void Open()
+    {
+        const string Name = "playground";
+        App.Scenes.Register(new(Name, _ => Build(), _ => App.Work.NextFrame()));
+        App.Scenes.LoadAsync(Name);
+    }
+
     public static void Build()
     {
         App.Drawing.SortingLayers.Set(DrawOrder.All);

@@ -7,7 +7,7 @@ public sealed class RoverDriver : Component, IUpdate, IFixedUpdate
 {
     const float TopSpeed = 16, WheelTorque = 75, BalanceTorque = 260, Thrust = 900;
 
-    readonly List<Body> wheels = [];
+    readonly List<(Body Body, float Radius, ParticleSettings Dust)> wheels = [];
     Body balance = null!;
     Body rocket = null!;
     SceneObject flame = null!;
@@ -33,13 +33,11 @@ public sealed class RoverDriver : Component, IUpdate, IFixedUpdate
 
     public void FixedUpdate()
     {
-        foreach (var wheel in wheels)
+        foreach (var (wheel, radius, dust) in wheels)
         {
-            var radius = wheel.Get<CircleCollider>()!.Radius;
             var rimSpeed = -Angle.ToRadians(wheel.AngularVelocity) * radius;
             if (drive != 0) wheel.AddTorque(-drive * WheelTorque * radius * Math.Clamp(1 - rimSpeed * MathF.Sign(drive) / TopSpeed, 0, 1) * 2);
-            var dust = wheel.Object.Parent!.Find("Dust")!.Get<ParticleSystem>()!;
-            dust.Settings.RateMultiplier = Math.Max(0, MathF.Abs(rimSpeed) / TopSpeed - 0.2f);
+            dust.RateMultiplier = Math.Max(0, MathF.Abs(rimSpeed) / TopSpeed - 0.2f);
         }
         balance.AddTorque(drive * BalanceTorque);
         rocket.AddLocalForce(new(boost * Thrust, 0));
@@ -49,7 +47,8 @@ public sealed class RoverDriver : Component, IUpdate, IFixedUpdate
     {
         foreach (var body in Object.GetAllBelow<Body>())
         {
-            if (body.Object.Name == "Wheel") wheels.Add(body);
+            if (body.Get<CircleCollider>() is { } tyre)
+                wheels.Add((body, tyre.Radius, body.Object.Parent!.GetBelow<ParticleSystem>()!.Settings));
             if (body.Object.Name == "gyroscope") balance = body;
             if (body.Object.Name == "turbine_basic") rocket = body;
             if (body.Object.Name == Rover.CockpitName) Cockpit = body;
