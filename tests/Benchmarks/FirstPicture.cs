@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Dunetrekka.Game.Playground;
+using Dunetrekka.Game;
 using Microsoft.Xna.Framework;
 
 namespace Dunetrekka.Benchmarks;

@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Dunetrekka.Game.Playground;
+using Dunetrekka.Game;
 
 namespace Dunetrekka.Benchmarks;
 

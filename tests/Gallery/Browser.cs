@@ -21,9 +21,8 @@ sealed class Browser : Component, IUpdate
 
     public static void Open(Exhibit first, bool isListOpen)
     {
-        var canvas = App.Scenes.Active.Create("Gallery").Add<Canvas>();
+        var canvas = App.Scenes.Active.AddCanvas("Gallery");
         canvas.SortingOrder = 1000;
-        canvas.Object.Add<CanvasScaler>();
         App.Scenes.KeepForever(canvas.Object);
         var browser = canvas.Object.Add<Browser>();
         browser.panel.Object.Active = isListOpen;

@@ -9,8 +9,7 @@ static class Stand
 
     public static Canvas MakeCanvas(Color? color = null)
     {
-        var canvas = App.Scenes.Active.Create("Canvas").Add<Canvas>();
-        canvas.Object.Add<CanvasScaler>();
+        var canvas = App.Scenes.Active.AddCanvas("Canvas");
         canvas.AddColor("Ground", color ?? Teal).Stretch();
         return canvas;
     }

@@ -1,5 +1,3 @@
-using Dunetrekka.Game.Playground;
-
 namespace Dunetrekka.Game.Tests;
 
 public class PlaygroundTests
@@ -7,8 +5,8 @@ public class PlaygroundTests
     [Fact]
     public void The_rover_drives_over_the_hills_in_one_piece()
     {
-        using var run = new TestRun(Playground.Playground.Build);
-        var rover = App.Scenes.FindAll<RoverDriver>().Single();
+        using var run = new TestRun(Playground.Build);
+        var rover = App.Scenes.FindAll<ToyDriver>().Single();
         var joints = rover.Object.GetAllBelow<Joint>().Count;
         var start = rover.Cockpit.Position.X;
 

@@ -5,12 +5,7 @@ namespace Dunetrekka.Game.Tests.UI;
 
 public class KitTests
 {
-    static Stage Stage(TestRun run)
-    {
-        var canvas = run.Create("Canvas").Add<Canvas>();
-        canvas.Object.Add<CanvasScaler>();
-        return canvas.AddChild<Stage>("Stage");
-    }
+    static Stage Stage() => App.Scenes.Active.AddCanvas("Canvas").AddChild<Stage>("Stage");
 
     [Theory]
     [InlineData(1280, 720, 2275.6, 1280)]
@@ -19,7 +14,7 @@ public class KitTests
     public void Windows_have_the_same_room_on_every_screen(int width, int height, double expectedWidth, double expectedHeight)
     {
         using var run = new TestRun();
-        var stage = Stage(run);
+        var stage = Stage();
         App.Screen.Resize(new(width, height));
         run.Host.Step(2);
 
@@ -32,7 +27,7 @@ public class KitTests
     public void Windows_fit_a_canvas_with_little_height()
     {
         using var run = new TestRun();
-        var stage = Stage(run);
+        var stage = Stage();
         App.Screen.Resize(new(3440, 1440));
         stage.Object.Parent!.Get<CanvasScaler>()!.ReferenceResolution = new(2532, 1170);
         run.Host.Step(2);
@@ -45,7 +40,7 @@ public class KitTests
     public void A_long_text_stays_inside_its_button()
     {
         using var run = new TestRun();
-        var button = Stage(run).AddButton("Double", ButtonColor.Primary, "Belohnung verdoppeln").Sized(260, 96);
+        var button = Stage().AddButton("Double", ButtonColor.Primary, "Belohnung verdoppeln").Sized(260, 96);
         run.Host.Step(2);
 
         var text = button.Object.GetBelow<Label>()!;
@@ -60,7 +55,7 @@ public class KitTests
     {
         using var run = new TestRun();
         var clicks = 0;
-        var button = Stage(run).AddButton("Collect", ButtonColor.Primary, "Collect").Pin(At.Center).OnClick(() => clicks++);
+        var button = Stage().AddButton("Collect", ButtonColor.Primary, "Collect").Pin(At.Center).OnClick(() => clicks++);
         run.Host.Step();
         var middle = App.Screen.Size / 2;
 
@@ -84,7 +79,7 @@ public class KitTests
     {
         using var run = new TestRun();
         var clicks = 0;
-        var button = Stage(run).AddButton("Buy", ButtonColor.Primary, "Buy").Pin(At.Center).OnClick(() => clicks++);
+        var button = Stage().AddButton("Buy", ButtonColor.Primary, "Buy").Pin(At.Center).OnClick(() => clicks++);
         button.IsGrey = true;
         run.Host.Step();
 
@@ -104,7 +99,7 @@ public class KitTests
     public void A_tooltip_touches_its_point_and_stays_on_the_screen(float x, float y, Edge arrow)
     {
         using var run = new TestRun();
-        var tip = Stage(run).AddTooltip("Tip", "", arrow);
+        var tip = Stage().AddTooltip("Tip", "", arrow);
         tip.Text = "Wheels touch the ground best when their springs are neither too soft nor too hard.";
         tip.PointAt(new(x, y));
         run.Host.Step();
@@ -132,9 +127,7 @@ public class KitTests
         RestingPlace item = null!;
         App.Scenes.Register(new("menu", scene =>
         {
-            var canvas = scene.Create("Canvas").Add<Canvas>();
-            canvas.Object.Add<CanvasScaler>();
-            var row = canvas.AddChild<Stage>("Stage").AddRow("Row").Pin(At.TopRight);
+            var row = scene.AddCanvas("Canvas").AddChild<Stage>("Stage").AddRow("Row").Pin(At.TopRight);
             row.AddRect("First").Sized(100, 50);
             item = row.AddRect("Second").Sized(200, 50).Object.Add<RestingPlace>();
         }));
@@ -147,7 +140,7 @@ public class KitTests
     public void Rows_take_the_width_that_the_scrollbar_leaves()
     {
         using var run = new TestRun();
-        var list = Stage(run).AddScrollList("List").Pin(At.Center, default, new(600, 400));
+        var list = Stage().AddScrollList("List").Pin(At.Center, default, new(600, 400));
         for (var i = 0; i < 10; i++) list.Rows.AddListRow("Row").AddText("Name", "Captain Rusty").Grow();
         run.Host.Step(3);
 

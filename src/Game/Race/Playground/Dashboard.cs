@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Dunetrekka.Game.Playground;
+namespace Dunetrekka.Game;
 
 /// <summary>Pedals, rocket button and speedometer; the keys work them too.</summary>
 sealed class Dashboard : Component, IUpdate
@@ -12,14 +12,9 @@ sealed class Dashboard : Component, IUpdate
     BoostRing rocket = null!;
     Speedometer dial = null!;
 
-    public RoverDriver Rover { get; set; } = null!;
+    public ToyDriver Rover { get; set; } = null!;
 
-    public static Dashboard Make()
-    {
-        var canvas = App.Scenes.Active.Create("Dashboard").Add<Canvas>();
-        canvas.Object.Add<CanvasScaler>();
-        return canvas.Object.Add<Dashboard>();
-    }
+    public static Dashboard Make() => App.Scenes.Active.AddCanvas("Dashboard").Object.Add<Dashboard>();
 
     public void Update()
     {

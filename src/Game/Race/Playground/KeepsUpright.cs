@@ -1,4 +1,4 @@
-namespace Dunetrekka.Game.Playground;
+namespace Dunetrekka.Game;
 
 /// <summary>Turns with the part that carries the wheel instead of with the wheel, so that light stays at the top.</summary>
 sealed class KeepsUpright : Component, IBeforeDraw

@@ -1,4 +1,4 @@
-namespace Dunetrekka.Game.Playground;
+namespace Dunetrekka.Game;
 
 /// <summary>A rover on hills, to try the engine out.</summary>
 public static class Playground
@@ -23,7 +23,7 @@ public static class Playground
         ground.AddFinish(Length - 20);
         ground.Decorate(seed: 7);
 
-        var rover = Rover.Template.Instantiate<RoverDriver>();
+        var rover = ToyRover.Template.Instantiate<ToyDriver>();
         rover.Object.Position = new(2, 0.1f);
         Dashboard.Make().Rover = rover;
 

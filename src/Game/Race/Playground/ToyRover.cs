@@ -1,16 +1,16 @@
 using System.Numerics;
 
-namespace Dunetrekka.Game.Playground;
+namespace Dunetrekka.Game;
 
 /// <summary>A rover-like heap of joined bodies: one body a part, welded where parts touch, wheels on springs.</summary>
-static class Rover
+static class ToyRover
 {
     public const string CockpitName = "cockpit_basic";
 
     const int PartLayer = 22, WheelLayer = 23;
     const float KilogramsPerCell = 6;
 
-    static readonly RoverPart[] Parts =
+    static readonly ToyPart[] Parts =
     [
         new("wheel_big", 0, 0, 2, 2), new("wheel_basic", 3, 0), new("wheel_basic", 5, 0),
         new("battery_basic", 2, 1), new("frame_2x1", 3, 1, 2), new("frame_1x1", 5, 1),
@@ -31,10 +31,10 @@ static class Rover
             for (var j = 0; j < i; j++)
                 if (Parts[i].Touches(Parts[j]))
                     bodies[i].Object.Add(new FixedJoint { ConnectedBody = bodies[j], Anchor = (Parts[j].Center - Parts[i].Center) / 2 });
-        rover.Add<RoverDriver>();
+        rover.Add<ToyDriver>();
     }
 
-    static Body BuildPart(SceneObject rover, RoverPart part)
+    static Body BuildPart(SceneObject rover, ToyPart part)
     {
         var item = new SceneObject(part.Art, rover) { LocalPosition = part.Center, Layer = PartLayer };
         var size = new Vector2(part.Width, part.Height);
@@ -49,7 +49,7 @@ static class Rover
         return body;
     }
 
-    static void AddWheel(Body mount, RoverPart part)
+    static void AddWheel(Body mount, ToyPart part)
     {
         var radius = part.Width == 2 ? 0.97f : 0.48f;
         var wheel = new SceneObject("Wheel", mount.Object) { Layer = WheelLayer };

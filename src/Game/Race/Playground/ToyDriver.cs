@@ -1,9 +1,9 @@
 using System.Numerics;
 
-namespace Dunetrekka.Game.Playground;
+namespace Dunetrekka.Game;
 
 /// <summary>Turns what the player wants into forces on wheels, gyroscope and rocket.</summary>
-public sealed class RoverDriver : Component, IUpdate, IFixedUpdate
+public sealed class ToyDriver : Component, IUpdate, IFixedUpdate
 {
     const float TopSpeed = 16, WheelTorque = 75, BalanceTorque = 260, Thrust = 900;
 
@@ -51,7 +51,7 @@ public sealed class RoverDriver : Component, IUpdate, IFixedUpdate
                 wheels.Add((body, tyre.Radius, body.Object.Parent!.GetBelow<ParticleSystem>()!.Settings));
             if (body.Object.Name == "gyroscope") balance = body;
             if (body.Object.Name == "turbine_basic") rocket = body;
-            if (body.Object.Name == Rover.CockpitName) Cockpit = body;
+            if (body.Object.Name == ToyRover.CockpitName) Cockpit = body;
         }
         flame = rocket.Object.Find("Flame")!;
     }

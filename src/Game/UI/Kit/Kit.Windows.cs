@@ -4,6 +4,14 @@ namespace Dunetrekka.Game;
 
 public static partial class Kit
 {
+    /// <summary>A canvas in the interface's units, as large as the screen.</summary>
+    public static Canvas AddCanvas(this Scene scene, string name)
+    {
+        var canvas = scene.Create(name).Add<Canvas>();
+        canvas.Object.Add<CanvasScaler>();
+        return canvas;
+    }
+
     /// <summary>Belongs on the canvas itself, which it darkens. Without something to do on closing it has no close button.</summary>
     public static Popup AddPopup(this Component canvas, string name, string title, Vector2 size, Action? onClose = null)
     {
