@@ -40,9 +40,9 @@ public sealed class Work : SynchronizationContext
             try
             {
                 var value = work();
-                Post(() => Complete(result, () => value));
+                Post(() => Complete(() => result.SetResult(value)));
             }
-            catch (Exception error) { Post(() => Complete(result, () => throw error)); }
+            catch (Exception error) { Post(() => Complete(() => result.SetException(error))); }
         });
         return result.Task;
     }
@@ -60,8 +60,8 @@ public sealed class Work : SynchronizationContext
     /// <summary>Completes in the frame after this one.</summary>
     public Task NextFrame()
     {
-        var result = new TaskCompletionSource<bool>();
-        lock (nextFrame) nextFrame.Add(() => Complete(result, () => true));
+        var result = new TaskCompletionSource();
+        lock (nextFrame) nextFrame.Add(() => Complete(result.SetResult));
         return result.Task;
     }
 
@@ -69,7 +69,11 @@ public sealed class Work : SynchronizationContext
     internal Task<T> RunInFrame<T>(Func<T> work)
     {
         var result = new TaskCompletionSource<T>();
-        Post(() => Complete(result, work));
+        Post(() => Complete(() =>
+        {
+            try { result.SetResult(work()); }
+            catch (Exception error) { result.TrySetException(error); }
+        }));
         return result.Task;
     }
 
@@ -88,12 +92,6 @@ public sealed class Work : SynchronizationContext
         try { action(); }
         catch (Exception error) { App.Log.Error($"Posted work: {error}"); }
     }
-
-    void Complete<T>(TaskCompletionSource<T> result, Func<T> value) => Complete(() =>
-    {
-        try { result.SetResult(value()); }
-        catch (Exception error) { result.TrySetException(error); }
-    });
 
     /// <summary>Completes or cancels tasks, and lets everything that awaits them go on in this frame.</summary>
     internal void Complete(Action complete)
