@@ -75,17 +75,15 @@ public sealed partial class ScrollView
         var (position, velocity) = (Content!.AnchoredPosition, Velocity);
         for (var axis = 0; axis < 2; axis++)
         {
-            if (MovementType == MovementType.Elastic && wayBack[axis] != 0)
-            {
-                (position[axis], velocity[axis]) = Spring(position[axis], position[axis] + wayBack[axis], velocity[axis], seconds);
-                if (Math.Abs(velocity[axis]) < SlowestSpeed) velocity[axis] = 0;
-            }
-            else
-            {
-                velocity[axis] *= Inertia ? MathF.Pow(DecelerationRate, seconds) : 0;
-                if (Math.Abs(velocity[axis]) < SlowestSpeed) velocity[axis] = 0;
-                position[axis] += velocity[axis] * seconds;
-            }
+            var speed = velocity[axis];
+            var springsBack = MovementType == MovementType.Elastic && wayBack[axis] != 0;
+            if (springsBack)
+                position[axis] = Smoothing.Damp(position[axis], position[axis] + wayBack[axis], ref speed, Elasticity, seconds);
+            else speed *= Inertia ? MathF.Pow(DecelerationRate, seconds) : 0;
+
+            if (Math.Abs(speed) < SlowestSpeed) speed = 0;
+            if (!springsBack) position[axis] += speed * seconds;
+            velocity[axis] = speed;
         }
         Velocity = velocity;
         if (velocity == Vector2.Zero) return wayBack;
@@ -97,18 +95,6 @@ public sealed partial class ScrollView
         }
         MoveContent(position);
         return wayBack;
-    }
-
-    /// <summary>A step of a critically damped spring that stops at its target.</summary>
-    (float Position, float Speed) Spring(float position, float target, float speed, float seconds)
-    {
-        var omega = 2 / Math.Max(Elasticity, 0.0001f);
-        var x = omega * seconds;
-        var damping = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
-        var change = position - target;
-        var push = (speed + omega * change) * seconds;
-        var next = target + (change + push) * damping;
-        return next > target == target > position ? (target, 0) : (next, (speed - omega * push) * damping);
     }
 
     float NormalizedPositionOn(int axis)
