@@ -77,7 +77,7 @@ public sealed partial class TextLayout
                 var own = letter.Color ?? style.Color;
                 var tint = outline ? style.Outline!.Value * Color.White.WithAlpha(own.A * color.A) : own * color;
                 var offset = new Vector2(letter.Pixel, 0);
-                Fill(quads, new(glyph.Box.Min + offset, glyph.Box.Max + offset), pen, glyph.TopLeft, glyph.BottomRight, Vertex.Pack(tint), effects);
+                Quad.Fill(quads, new(glyph.Box.Min + offset, glyph.Box.Max + offset), pen, glyph.TopLeft, glyph.BottomRight, Vertex.Pack(tint), effects);
                 quads = quads[4..];
             }
             row = row[end..];
@@ -105,14 +105,6 @@ public sealed partial class TextLayout
         }
 
         void Strike(Bounds bar, Color tint, in DrawState place, in Matrix3x2 pen) =>
-            Fill(list.Quads(place with { Texture = null }), bar, pen, default, default, Vertex.Pack(tint), effects);
-    }
-
-    static void Fill(Span<Vertex> quad, Bounds box, in Matrix3x2 pen, Vector2 topLeft, Vector2 bottomRight, uint tint, Effects effects)
-    {
-        quad[0] = new(Vector2.Transform(new(box.Min.X, box.Max.Y), pen), topLeft, tint, effects);
-        quad[1] = new(Vector2.Transform(box.Max, pen), new(bottomRight.X, topLeft.Y), tint, effects);
-        quad[2] = new(Vector2.Transform(new(box.Max.X, box.Min.Y), pen), bottomRight, tint, effects);
-        quad[3] = new(Vector2.Transform(box.Min, pen), new(topLeft.X, bottomRight.Y), tint, effects);
+            Quad.Fill(list.Quads(place with { Texture = null }), bar, pen, default, default, Vertex.Pack(tint), effects);
     }
 }

@@ -43,14 +43,9 @@ static class FilledDrawing
             count = Cut(corners[..count], point, alsoInward, cut);
             if (count < 3) return;
 
-            var (first, last) = sprite.Area;
             var vertices = list.Mesh(state, count, Fan.AsSpan(0, (count - 2) * 3));
             for (var i = 0; i < count; i++)
-            {
-                var share = (cut[i] - min) / (max - min);
-                var texture = first + new Vector2(share.X, 1 - share.Y) * (last - first);
-                vertices[i] = new(Vector2.Transform(cut[i], toWorld), texture, tint, effects);
-            }
+                vertices[i] = new(Vector2.Transform(cut[i], toWorld), sprite.ToTexture((cut[i] - area.Min) / area.Size), tint, effects);
         }
 
         static int Cut(ReadOnlySpan<Vector2> corners, Vector2 point, Vector2 inward, Span<Vector2> result)
