@@ -14,7 +14,7 @@ public sealed class Camera : Component
     public float Size { get; set; } = 5;
 
     /// <summary>Bit set of the object layers that it shows.</summary>
-    public uint CullingMask { get; set; } = uint.MaxValue;
+    public uint CullingMask { get; set; } = LayerMask.All;
 
     /// <summary>Fills the picture first; none draws over what is there.</summary>
     public Color? Background { get; set; } = Color.Black;

@@ -3,5 +3,5 @@ namespace Dunetrekka.Engine;
 /// <summary>What decides whether a camera sees something.</summary>
 readonly record struct Eye(Bounds View, uint Layers)
 {
-    public bool Sees(Component thing, Bounds bounds) => (Layers >> thing.Object.Layer & 1) != 0 && View.Overlaps(bounds);
+    public bool Sees(Component thing, Bounds bounds) => Layers.Includes(thing.Object.Layer) && View.Overlaps(bounds);
 }

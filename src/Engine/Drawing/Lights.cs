@@ -39,7 +39,7 @@ sealed class Lights
                 Add(list, light, radius);
                 hasPoint = true;
             }
-            else if ((eye.Layers >> light.Object.Layer & 1) != 0)
+            else if (eye.Layers.Includes(light.Object.Layer))
             {
                 everywhere += new Vector3(light.Color.R, light.Color.G, light.Color.B) * light.Intensity;
                 hasGlobal = true;
