@@ -23,11 +23,6 @@ public sealed class PointerEvent
     /// <summary>How far the wheel scrolls, in canvas units; up and right are positive.</summary>
     public Vector2 Scroll { get; internal set; }
 
-    /// <summary>The object under the press.</summary>
-    public SceneObject? Pressed { get; internal set; }
-
-    public SceneObject? Dragged { get; internal set; }
-
     /// <summary>Set on a potential drag by things that follow the pointer from its first movement on.</summary>
     public bool DragsAtOnce { get; set; }
 

@@ -14,6 +14,7 @@ sealed class PointerTrack(Pointer pointer)
     SceneObject? clickable;
     SceneObject? draggable;
     bool isHeld;
+    bool isDragging;
 
     public PointerEvent News { get; } = new() { PointerId = pointer.Id, Position = pointer.Position };
 
@@ -40,7 +41,7 @@ sealed class PointerTrack(Pointer pointer)
         Forget(ref pressed);
         Forget(ref clickable);
         Forget(ref draggable);
-        if (draggable is null) News.Dragged = null;
+        isDragging &= draggable is not null;
     }
 
     static void Forget(ref SceneObject? item)
@@ -65,7 +66,7 @@ sealed class PointerTrack(Pointer pointer)
         pressed = Nearest<IPointerDown, IPointerUp>(under);
         clickable = Nearest<IPointerClick>(under);
         draggable = Nearest<IBeginDrag, IDrag>(under);
-        (News.PressPosition, News.Delta, News.Pressed, News.DragsAtOnce) = (News.Position, Vector2.Zero, under, false);
+        (News.PressPosition, News.Delta, News.DragsAtOnce) = (News.Position, Vector2.Zero, false);
 
         if (News.IsPrimary) App.Interface.Selected = under?.GetAbove<Control>();
         News.SendTo<IPointerDown>(pressed, static (it, news) => it.OnPointerDown(news));
@@ -75,13 +76,13 @@ sealed class PointerTrack(Pointer pointer)
     void Drag()
     {
         if (draggable is null) return;
-        if (News.Dragged is null)
+        if (!isDragging)
         {
             var threshold = News.DragsAtOnce ? 0 : DragThreshold * App.Screen.Size.Y;
             if (Vector2.Distance(News.Position, News.PressPosition) < threshold) return;
             clickable = null;
             if (draggable != pressed) LetGo();
-            News.Dragged = draggable;
+            isDragging = true;
             News.SendTo<IBeginDrag>(draggable, static (it, news) => it.OnBeginDrag(news));
         }
         News.SendTo<IDrag>(draggable, static (it, news) => it.OnDrag(news));
@@ -93,9 +94,8 @@ sealed class PointerTrack(Pointer pointer)
         LetGo();
         if (clickable is not null && !pointer.WasInterrupted && clickable == Nearest<IPointerClick>(under))
             News.SendTo<IPointerClick>(clickable, static (it, news) => it.OnPointerClick(news));
-        if (News.Dragged is not null)
-            News.SendTo<IEndDrag>(News.Dragged, static (it, news) => it.OnEndDrag(news));
-        News.Pressed = News.Dragged = clickable = draggable = null;
+        if (isDragging) News.SendTo<IEndDrag>(draggable, static (it, news) => it.OnEndDrag(news));
+        (clickable, draggable, isDragging) = (null, null, false);
     }
 
     void LetGo()
