@@ -6,8 +6,6 @@ namespace Dunetrekka.Engine;
 /// </summary>
 public static class App
 {
-    static Platform platform = null!;
-
     /// <summary>Number of this run; <see cref="PerRun{T}"/> values begin anew with it.</summary>
     public static int Run { get; private set; }
 
@@ -28,8 +26,6 @@ public static class App
     public static Input Input { get; private set; } = null!;
     public static Random Random { get; private set; } = null!;
     public static Scenes Scenes { get; private set; } = null!;
-    public static Routines Routines { get; private set; } = null!;
-    public static Tweens Tweens { get; private set; } = null!;
     public static Physics Physics { get; private set; } = null!;
     public static Drawing Drawing { get; private set; } = null!;
     public static Interface Interface { get; private set; } = null!;
@@ -39,11 +35,11 @@ public static class App
     public static DataFiles Files { get; private set; } = null!;
     public static Preferences Preferences { get; private set; } = null!;
 
-    internal static FrameStreams Streams { get; private set; } = null!;
-
+    internal static Platform Platform { get; private set; } = null!;
     internal static Lifecycle Lifecycle { get; private set; } = new();
-
-    internal static Platform Platform => platform;
+    internal static Routines Routines { get; private set; } = null!;
+    internal static Tweens Tweens { get; private set; } = null!;
+    internal static FrameStreams Streams { get; private set; } = null!;
 
     /// <summary>Asks the host to end the program after this frame.</summary>
     public static void Quit(int exitCode = 0) => (IsQuitting, ExitCode) = (true, exitCode);
@@ -51,7 +47,7 @@ public static class App
     internal static void Start(GameSetup setup, Platform on, int? randomSeed = null)
     {
         if (IsRunning) throw new InvalidOperationException("The program runs already.");
-        platform = on;
+        Platform = on;
         Setup = setup;
         Run++;
         (IsRunning, IsQuitting, ExitCode) = (true, false, 0);

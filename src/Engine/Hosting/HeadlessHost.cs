@@ -59,10 +59,7 @@ public sealed class HeadlessHost : IDisposable
     }
 
     /// <summary>Presses and releases the pointer at a screen point.</summary>
-    public void Click(Vector2 position)
-    {
-        Drag(position, position, frames: 1);
-    }
+    public void Click(Vector2 position) => Drag(position, position, frames: 1);
 
     /// <summary>Presses the pointer, moves it in a straight line and releases it.</summary>
     public void Drag(Vector2 from, Vector2 to, int frames = 10)

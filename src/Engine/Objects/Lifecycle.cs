@@ -1,7 +1,7 @@
 namespace Dunetrekka.Engine;
 
 /// <summary>Which components run in which phase of the frame, and which things end with it.</summary>
-public sealed class Lifecycle
+sealed class Lifecycle
 {
     readonly Stack<Borrowed> spare = [];
     readonly List<IMortal> doomed = [];
@@ -13,16 +13,16 @@ public sealed class Lifecycle
     readonly Phase<IApplicationListener> listeners = new(item => (Component)item);
     int serial;
 
-    internal int NextSerial() => serial++;
+    public int NextSerial() => serial++;
 
-    internal void Add(Component component)
+    public void Add(Component component)
     {
         if (component is IApplicationListener listener) listeners.Add(listener);
         if (component.IsStarted) Join(component);
         else starting.Add(component);
     }
 
-    internal void Remove(Component component)
+    public void Remove(Component component)
     {
         if (component is IApplicationListener listener) listeners.Remove(listener);
         starting.Remove(component);
@@ -32,7 +32,7 @@ public sealed class Lifecycle
         if (component is IBeforeDraw draw) beforeDraws.Remove(draw);
     }
 
-    internal void Start()
+    public void Start()
     {
         starting.Run(static component =>
         {
@@ -50,19 +50,19 @@ public sealed class Lifecycle
         if (component is IBeforeDraw draw) beforeDraws.Add(draw);
     }
 
-    internal void Update() => updates.Run(static item => item.Update());
+    public void Update() => updates.Run(static item => item.Update());
 
-    internal void LateUpdate() => lateUpdates.Run(static item => item.LateUpdate());
+    public void LateUpdate() => lateUpdates.Run(static item => item.LateUpdate());
 
-    internal void BeforeDraw() => beforeDraws.Run(static item => item.BeforeDraw());
+    public void BeforeDraw() => beforeDraws.Run(static item => item.BeforeDraw());
 
-    internal void FixedUpdate() => fixedUpdates.Run(static item => item.FixedUpdate());
+    public void FixedUpdate() => fixedUpdates.Run(static item => item.FixedUpdate());
 
-    internal void Tell(Action<IApplicationListener> news) => listeners.Run(news);
+    public void Tell(Action<IApplicationListener> news) => listeners.Run(news);
 
-    internal void DestroyLater(IMortal thing) => doomed.Add(thing);
+    public void DestroyLater(IMortal thing) => doomed.Add(thing);
 
-    internal void DestroyDoomed()
+    public void DestroyDoomed()
     {
         for (var i = 0; i < doomed.Count; i++)
         {
@@ -73,9 +73,9 @@ public sealed class Lifecycle
     }
 
     /// <summary>Scratch lists for walks that may set off further walks.</summary>
-    internal Borrowed Borrow() => spare.TryPop(out var list) ? list : new Borrowed(spare);
+    public Borrowed Borrow() => spare.TryPop(out var list) ? list : new Borrowed(spare);
 
-    internal sealed class Borrowed(Stack<Borrowed> home) : IDisposable
+    public sealed class Borrowed(Stack<Borrowed> home) : IDisposable
     {
         public List<Component> Items { get; } = [];
 

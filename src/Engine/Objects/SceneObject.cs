@@ -102,7 +102,7 @@ public sealed partial class SceneObject : IMortal
         if (parent == Parent) return;
         for (var above = parent; above is not null; above = above.Parent)
             if (above == this) throw new InvalidOperationException($"{Path} can't move below itself.");
-        Place(parent?.Scene ?? (parent is null ? Scene : null), parent, keepPlace);
+        Place(parent is null ? Scene : parent.Scene, parent, keepPlace);
     }
 
     /// <summary>Moves the object, detached from its parent, to the top of a scene.</summary>

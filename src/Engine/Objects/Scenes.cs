@@ -88,8 +88,6 @@ public sealed class Scenes
         from match in root.GetAllBelow<T>()
         select match;
 
-    internal IEnumerable<SceneObject> Roots => loaded.Prepend(persistent).SelectMany(scene => scene.Roots);
-
     internal void UnloadAll()
     {
         foreach (var scene in loaded.ToArray().Reverse()) Unload(scene);

@@ -1,11 +1,11 @@
 namespace Dunetrekka.Engine;
 
 /// <summary>All running routines, resumed in the order of their start.</summary>
-public sealed class Routines
+sealed class Routines
 {
     readonly List<Routine> running = [];
 
-    internal Routine Start(Component owner, IEnumerator<Wait> steps)
+    public Routine Start(Component owner, IEnumerator<Wait> steps)
     {
         if (owner.IsDestroyed || !owner.Object.ActiveInTree) throw new InvalidOperationException($"{owner} can't start a routine while it is switched off.");
         var routine = new Routine(owner, steps);
@@ -14,13 +14,13 @@ public sealed class Routines
         return routine;
     }
 
-    internal void StopAll(Component owner)
+    public void StopAll(Component owner)
     {
         for (var i = 0; i < running.Count; i++)
             if (running[i].Owner == owner) running[i].Stop();
     }
 
-    internal void Resume(Wait.Kind moment)
+    public void Resume(Wait.Kind moment)
     {
         var count = running.Count;
         for (var i = 0; i < count; i++) running[i].Step(moment);

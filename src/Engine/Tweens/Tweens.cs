@@ -1,20 +1,20 @@
 namespace Dunetrekka.Engine;
 
 /// <summary>All tweens that play by themselves, advanced in the order in which they began to.</summary>
-public sealed class Tweens
+sealed class Tweens
 {
     readonly List<Tween> playing = [];
 
-    internal void Add(Tween tween)
+    public void Add(Tween tween)
     {
         tween.PlayingSince = App.Time.Frame;
         if (!tween.IsListed) playing.Add(tween);
         tween.IsListed = true;
     }
 
-    internal void Advance() => Advance(inPhysicsStep: false);
+    public void Advance() => Advance(inPhysicsStep: false);
 
-    internal void AdvanceInPhysicsStep() => Advance(inPhysicsStep: true);
+    public void AdvanceInPhysicsStep() => Advance(inPhysicsStep: true);
 
     void Advance(bool inPhysicsStep)
     {
