@@ -17,7 +17,7 @@ public sealed class Assets
     readonly Dictionary<PictureKey, SpriteSource> pictures = [];
     readonly Dictionary<string, JsonElement> slices = [];
     readonly List<Atlas> retired = [];
-    readonly string root = Path.GetFullPath(App.Setup.ContentFolder) + Path.DirectorySeparatorChar;
+    readonly Folder content = new(App.Setup.ContentFolder);
 
     internal Assets() => App.Screen.Resized += FollowScreen;
 
@@ -68,14 +68,14 @@ public sealed class Assets
     }
 
     /// <summary>A text file, by its path in the content folder.</summary>
-    public string Text(string path) => File.ReadAllText(Locate(path));
+    public string Text(string path) => File.ReadAllText(PathOf(path));
 
-    public bool Exists(string path) => File.Exists(Locate(path));
+    public bool Exists(string path) => File.Exists(PathOf(path));
 
     /// <summary>The paths of all files in a folder and below it, sorted; none when there is no such folder.</summary>
-    public IReadOnlyList<string> List(string folder) => !Directory.Exists(Locate(folder)) ? [] :
-        [.. Directory.EnumerateFiles(Locate(folder), "*", SearchOption.AllDirectories)
-            .Select(file => file[root.Length..].Replace('\\', '/')).Order(StringComparer.Ordinal)];
+    public IReadOnlyList<string> List(string folder) => content.List(folder);
+
+    internal string PathOf(string name) => content.PathOf(name);
 
     /// <summary>Draws a picture anew, in the background, once it is shown clearly larger than it was drawn.</summary>
     internal void KeepSharp(Sprite sprite, float pixelsPerUnit)
@@ -101,12 +101,6 @@ public sealed class Assets
         return released;
     }
 
-    string Locate(string path)
-    {
-        var full = Path.GetFullPath(Path.Combine(root, path));
-        return full.StartsWith(root, StringComparison.Ordinal) ? full : throw new ArgumentException($"\"{path}\" lies outside the content folder.");
-    }
-
     SpriteSource Find(string name, Palette? palette, float detail, bool isPattern = false)
     {
         var key = (name, palette?.Name, detail, isPattern);
@@ -120,7 +114,7 @@ public sealed class Assets
     SpriteSource Open(string name, Palette? palette, float detail)
     {
         var (path, group) = name.IndexOf('#') is var mark and >= 0 ? (name[..mark], name[(mark + 1)..]) : (name, null);
-        var file = Locate($"art/{path}.svg");
+        var file = PathOf($"art/{path}.svg");
         try
         {
             var (size, pivot) = VectorArt.ReadFrame(file);
@@ -151,17 +145,18 @@ public sealed class Assets
 
     async Task DrawAsync(SpriteSource picture)
     {
-        var (atlas, density, detail) = (Atlas, Density, picture.Sprite.Detail);
+        var sprite = picture.Sprite;
+        var (atlas, density, detail) = (Atlas, Density, sprite.Detail);
         var drawn = await App.Work.Run(() => App.Platform.HasScreen ? picture.Draw(density * detail) : default);
         if (drawn.Pixels is null) return;
-        if (atlas != Atlas || detail != picture.Sprite.Detail)
+        if (atlas != Atlas || detail != sprite.Detail)
         {
             await picture.Loading;
             return;
         }
-        if (atlas.IsAlone(picture.Sprite.Texture!)) atlas.Remove(picture.Sprite.Texture!);
-        (picture.Sprite.Texture, picture.Sprite.Area) = atlas.Add(drawn.Pixels, picture.IsPattern);
-        picture.Sprite.Covered = drawn.Covered;
+        if (atlas.IsAlone(sprite.Texture!)) atlas.Remove(sprite.Texture!);
+        (sprite.Texture, sprite.Area) = atlas.Add(drawn.Pixels, picture.IsPattern);
+        sprite.Covered = drawn.Covered;
     }
 
     /// <summary>Draws everything anew once the window keeps its size; until then the old pictures are shown.</summary>

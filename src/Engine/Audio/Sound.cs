@@ -11,7 +11,7 @@ public sealed class Sound
     internal Sound(string name)
     {
         Name = name;
-        var path = Path.Combine(App.Setup.ContentFolder, "sounds", name + ".wav");
+        var path = App.Assets.PathOf($"sounds/{name}.wav");
         try
         {
             var header = WavFile.ReadHeader(path);

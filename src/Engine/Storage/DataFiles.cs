@@ -5,22 +5,22 @@ namespace Dunetrekka.Engine;
 /// <summary>The player's own files, by their name inside the data folder.</summary>
 public sealed class DataFiles(string folder)
 {
-    readonly string root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+    readonly Folder root = new(folder);
 
-    public bool Exists(string name) => File.Exists(PathOf(name));
+    public bool Exists(string name) => File.Exists(root.PathOf(name));
 
     /// <summary>The whole text, or null when there is no such file.</summary>
-    public string? ReadText(string name) => Exists(name) ? File.ReadAllText(PathOf(name)) : null;
+    public string? ReadText(string name) => Exists(name) ? File.ReadAllText(root.PathOf(name)) : null;
 
     /// <summary>The whole content, or null when there is no such file.</summary>
-    public byte[]? ReadBytes(string name) => Exists(name) ? File.ReadAllBytes(PathOf(name)) : null;
+    public byte[]? ReadBytes(string name) => Exists(name) ? File.ReadAllBytes(root.PathOf(name)) : null;
 
     public void Write(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
 
     /// <summary>Replaces the file as a whole: whatever happens, either the old or the new content is there.</summary>
     public void Write(string name, ReadOnlySpan<byte> content)
     {
-        var path = PathOf(name);
+        var path = root.PathOf(name);
         var fresh = path + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using (var file = File.Create(fresh))
@@ -33,7 +33,7 @@ public sealed class DataFiles(string folder)
 
     public void Delete(string name)
     {
-        if (Exists(name)) File.Delete(PathOf(name));
+        if (Exists(name)) File.Delete(root.PathOf(name));
     }
 
     /// <summary>Gives a damaged file another name, so that it is out of the way but not lost. Returns that name.</summary>
@@ -41,15 +41,7 @@ public sealed class DataFiles(string folder)
     {
         var number = 1;
         while (Exists($"{name}.damaged{number}")) number++;
-        File.Move(PathOf(name), PathOf($"{name}.damaged{number}"));
+        File.Move(root.PathOf(name), root.PathOf($"{name}.damaged{number}"));
         return $"{name}.damaged{number}";
-    }
-
-    string PathOf(string name)
-    {
-        var path = Path.GetFullPath(name, root);
-        return path.Length > root.Length && path.StartsWith(root, StringComparison.Ordinal)
-            ? path
-            : throw new ArgumentException($"\"{name}\" lies outside the data folder.", nameof(name));
     }
 }

@@ -12,6 +12,7 @@ public class DataFilesTests
         App.Files.Write("replays/best.txt", "short");
         Assert.Equal("short", App.Files.ReadText("replays/best.txt"));
         Assert.Equal("short"u8.ToArray(), App.Files.ReadBytes("replays/best.txt"));
+        Assert.Equal("short", new DataFiles(run.DataFolder + "/").ReadText("replays/best.txt"));
         Assert.Single(Directory.GetFiles(Path.Combine(run.DataFolder, "replays")));
 
         App.Files.Delete("replays/best.txt");
