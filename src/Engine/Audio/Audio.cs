@@ -14,7 +14,6 @@ public sealed class Audio
     SoundCard? card;
     SoundRecording? recording;
     double owed;
-    float volume = 1;
 
     internal Audio(bool withSoundCard)
     {
@@ -22,11 +21,7 @@ public sealed class Audio
     }
 
     /// <summary>Volume of everything, from 0 to 1.</summary>
-    public float Volume
-    {
-        get => volume;
-        set => volume = Math.Clamp(value, 0, 1);
-    }
+    public float Volume { get; set => field = Math.Clamp(value, 0, 1); } = 1;
 
     /// <summary>Where in the world the player listens from.</summary>
     public Vector2 Listener { get; set; }
@@ -85,7 +80,7 @@ public sealed class Audio
         var isHeard = card is not null || recording is not null;
         output.Clear();
         foreach (var (_, group) in groups) group.Advance(length);
-        foreach (var playback in playing) playback.Mix(output, volume, isHeard);
+        foreach (var playback in playing) playback.Mix(output, Volume, isHeard);
         playing.RemoveAll(static playback => playback.HasEnded);
         foreach (ref var sample in output) sample = new(Soften(sample.X), Soften(sample.Y));
         recording?.Add(output);

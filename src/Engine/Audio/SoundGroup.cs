@@ -3,19 +3,14 @@ namespace Dunetrekka.Engine;
 /// <summary>Voices that are turned up and down together.</summary>
 public sealed class SoundGroup
 {
-    float volume = 1;
     float level = 1;
     float wantedLevel = 1;
     float change;
 
     /// <summary>From 0 to 1; snapshots leave it alone and come on top.</summary>
-    public float Volume
-    {
-        get => volume;
-        set => volume = Math.Clamp(value, 0, 1);
-    }
+    public float Volume { get; set => field = Math.Clamp(value, 0, 1); } = 1;
 
-    internal float Gain => volume * level;
+    internal float Gain => Volume * level;
 
     internal void Blend(float to, float seconds)
     {

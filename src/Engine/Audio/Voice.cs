@@ -8,8 +8,6 @@ public sealed class Voice(Sound sound, string groupName = "")
     readonly SoundGroup group = App.Audio.Group(groupName);
     Playback? playback;
     double time;
-    float volume = 1;
-    float pitch = 1;
 
     public Sound Sound
     {
@@ -23,18 +21,10 @@ public sealed class Voice(Sound sound, string groupName = "")
     }
 
     /// <summary>From 0 to 1.</summary>
-    public float Volume
-    {
-        get => volume;
-        set => volume = Math.Clamp(value, 0, 1);
-    }
+    public float Volume { get; set => field = Math.Clamp(value, 0, 1); } = 1;
 
     /// <summary>Speed of playing, from 0 to 4: 2 is twice as fast and an octave higher.</summary>
-    public float Pitch
-    {
-        get => pitch;
-        set => pitch = Math.Clamp(value, 0, 4);
-    }
+    public float Pitch { get; set => field = Math.Clamp(value, 0, 4); } = 1;
 
     public bool Loop { get; set; }
 
@@ -81,8 +71,8 @@ public sealed class Voice(Sound sound, string groupName = "")
     /// <summary>Tells the playback how the voice wants to be heard.</summary>
     internal void Steer(Playback target)
     {
-        (target.Loop, target.Pitch, target.Group) = (Loop, pitch, group);
-        target.Volume = new Vector2(volume);
+        (target.Loop, target.Pitch, target.Group) = (Loop, Pitch, group);
+        target.Volume = new Vector2(Volume);
         if (Position is not { } position) return;
 
         var way = position - App.Audio.Listener;
