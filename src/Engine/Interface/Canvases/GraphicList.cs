@@ -10,6 +10,7 @@ sealed class GraphicList
     readonly List<Entry> entries = [];
     readonly List<Scope> scopes = [];
     int treeVersion;
+    byte maskCount;
     bool changed = true;
 
     public void MarkChanged() => changed = true;
@@ -23,6 +24,7 @@ sealed class GraphicList
         {
             entries.Clear();
             scopes.Clear();
+            maskCount = 0;
             foreach (var canvas in canvases)
                 if (canvas.IsRoot) List(canvas.Object, null);
             entries.Sort(static (a, b) =>
@@ -67,7 +69,7 @@ sealed class GraphicList
         if (!item.ActiveInTree) return;
         if (Scope.IsNeededFor(item))
         {
-            scope = new(item, scope, scopes.Count);
+            scope = new(item, scope, ownMask: item.Get<Mask>() is null ? (byte)0 : ++maskCount);
             scopes.Add(scope);
         }
         if (item.Get<Canvas>() is { IsRunning: false }) return;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Dunetrekka.Engine;
 
 /// <summary>What canvas, group, clip area and mask of an object mean for it and everything below it.</summary>
-sealed class Scope(SceneObject item, Scope? parent, int index)
+sealed class Scope(SceneObject item, Scope? parent, byte ownMask)
 {
     readonly Canvas? canvas = item.Get<Canvas>();
     readonly Group? group = item.Get<Group>();
@@ -49,7 +49,7 @@ sealed class Scope(SceneObject item, Scope? parent, int index)
             Clip = Clip?.Intersect(area) ?? area;
             Visible = Visible.Intersect(area);
         }
-        if (mask is { IsRunning: true }) Mask = (byte)(1 + index % byte.MaxValue);
+        if (mask is { IsRunning: true }) Mask = ownMask;
     }
 
     public bool LetsThrough(Vector2 point) => catchesPointer && (Clip?.Contains(point) ?? true) && IsInsideMasks(point);
