@@ -157,6 +157,7 @@ public sealed class Assets
         if (atlas.IsAlone(sprite.Texture!)) atlas.Remove(sprite.Texture!);
         (sprite.Texture, sprite.Area) = atlas.Add(drawn.Pixels, picture.IsPattern);
         sprite.Covered = drawn.Covered;
+        if (picture.IsPattern) sprite.Skyline = drawn.Pixels.FindSkyline();
     }
 
     /// <summary>Draws everything anew once the window keeps its size; until then the old pictures are shown.</summary>

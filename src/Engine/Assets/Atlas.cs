@@ -17,7 +17,7 @@ sealed class Atlas : IDisposable
     {
         if (isPattern || picture.Width > LargestShared || picture.Height > LargestShared)
         {
-            var texture = new Texture(picture.Width, picture.Height) { Pixels = picture.Rgba, Repeats = isPattern };
+            var texture = new Texture(picture.Width, picture.Height) { Pixels = picture.Rgba, Repeats = isPattern, IsFinished = true };
             alone.Add(texture);
             return (texture, (Vector2.Zero, Vector2.One));
         }

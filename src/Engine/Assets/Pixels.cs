@@ -13,4 +13,20 @@ sealed record Pixels(byte[] Rgba, int Width, int Height)
         canvas.Flush();
         return new(bitmap.GetPixelSpan().ToArray(), width, height);
     }
+
+    /// <summary>How high the visible pixels reach, in columns from left to right, as shares of the height.</summary>
+    public float[] FindSkyline()
+    {
+        const int MostColumns = 64;
+        var heights = new float[Math.Min(MostColumns, Width)];
+        for (var i = 0; i < heights.Length; i++)
+        {
+            var (left, right) = (i * Width / heights.Length, (i + 1) * Width / heights.Length);
+            var row = 0;
+            while (row < Height && !Rgba.AsSpan((row * Width + left) * 4, (right - left) * 4).ContainsAnyExcept((byte)0)) row++;
+            // The row above the first one takes part in its soft edge.
+            if (row < Height) heights[i] = 1 - Math.Max(row - 1, 0) / (float)Height;
+        }
+        return heights;
+    }
 }

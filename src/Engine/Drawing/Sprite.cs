@@ -27,6 +27,12 @@ public sealed class Sprite(string name, Vector2 size)
     /// <summary>The part of the picture that has pixels, as a share of its size from the lower left corner; the rest is clear.</summary>
     public Bounds Covered { get; internal set; } = new(Vector2.Zero, Vector2.One);
 
+    /// <summary>
+    /// How high the pixels of a pattern reach, in columns from left to right, as shares of its height; what lies above is clear.
+    /// None before they arrive.
+    /// </summary>
+    public float[] Skyline { get; internal set; } = [];
+
     /// <summary>Texture coordinates of the covered part's upper left and lower right corner.</summary>
     public (Vector2 TopLeft, Vector2 BottomRight) Area { get; internal set; } = (Vector2.Zero, Vector2.One);
 

@@ -18,8 +18,8 @@ public sealed class Texture(int width, int height, bool isTarget = false) : IDis
     /// <summary>Rows from top to bottom; none for targets and without a screen.</summary>
     public byte[]? Pixels { get; set; }
 
-    /// <summary>Rises with every change of the pixels.</summary>
-    public int Version { get; private set; } = 1;
+    /// <summary>The pixels won't change any more; they are let go once the card has its copy.</summary>
+    internal bool IsFinished { get; init; }
 
     /// <summary>The graphics card's side of the texture.</summary>
     internal IDisposable? Native { get; set; }
@@ -31,12 +31,15 @@ public sealed class Texture(int width, int height, bool isTarget = false) : IDis
 
     public void MarkChanged(int firstRow, int rowCount)
     {
-        Version++;
         var (first, end) = (ChangedRows.Start.Value, ChangedRows.End.Value);
         ChangedRows = first == end ? firstRow..(firstRow + rowCount) : Math.Min(first, firstRow)..Math.Max(end, firstRow + rowCount);
     }
 
-    internal void MarkUploaded() => ChangedRows = 0..0;
+    internal void MarkUploaded()
+    {
+        ChangedRows = 0..0;
+        if (IsFinished) Pixels = null;
+    }
 
     public void Dispose()
     {

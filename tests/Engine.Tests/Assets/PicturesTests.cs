@@ -91,4 +91,12 @@ public class PicturesTests
     }
 
     static uint At(Pixels pixels, int x, int y) => BitConverter.ToUInt32(pixels.Rgba, (y * pixels.Width + x) * 4);
+
+    [Fact]
+    public void A_skyline_runs_right_above_the_highest_visible_pixels()
+    {
+        var picture = new Pixels(new byte[4 * 4 * 4], 4, 4);
+        foreach (var (x, y) in new[] { (0, 0), (1, 2), (1, 3), (3, 3) }) picture.Rgba[(y * 4 + x) * 4 + 3] = 1;
+        Assert.Equal([1, 0.75f, 0, 0.5f], picture.FindSkyline());
+    }
 }
