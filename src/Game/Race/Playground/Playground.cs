@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Dunetrekka.Game;
 
 /// <summary>A rover on hills, to try the engine out.</summary>
@@ -18,7 +20,7 @@ public static class Playground
         App.Drawing.SortingLayers.Set(DrawOrder.All);
         var scene = App.Scenes.Active;
         var planet = Planet.Load("terra");
-        var ground = scene.Create("Ground").Add(new Ground(planet, Hills.Make(seed: 7, Length)));
+        var ground = scene.Create("Ground").Add(new Ground(planet, BetweenWalls(Hills.Make(seed: 7, Length))));
         for (var x = 30f; x < Length - 40; x += 45) ground.AddCoins(x, 6);
         ground.AddFinish(Length - 20);
         ground.Decorate(seed: 7);
@@ -30,8 +32,15 @@ public static class Playground
         var camera = scene.Create("Camera").Add<Camera>();
         camera.Object.Add<CameraRig>().Show(new CameraView
         {
-            Target = rover.Cockpit.Object, Size = 6.4f, Framing = new(0.36f, 0.45f), Damping = new(0.15f, 0.4f),
+            Target = rover.Object.Find(ToyRover.CockpitName), Size = 6.4f, Framing = new(0.36f, 0.45f), Damping = new(0.15f, 0.4f),
         });
         scene.Create("Backdrop").Add(new Backdrop(planet, camera, ground.Surface));
+    }
+
+    static Vector2[] BetweenWalls(Vector2[] hills)
+    {
+        const float Height = 15;
+        var (way, up) = (new Vector2(15, 0), new Vector2(0, Height));
+        return [hills[0] - way + up, hills[0] - way, .. hills, hills[^1] + way, hills[^1] + way + up];
     }
 }

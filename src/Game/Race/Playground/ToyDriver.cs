@@ -5,7 +5,10 @@ namespace Dunetrekka.Game;
 /// <summary>Turns what the player wants into forces on wheels, gyroscope and rocket.</summary>
 public sealed class ToyDriver : Component, IUpdate, IFixedUpdate
 {
-    const float TopSpeed = 16, WheelTorque = 75, BalanceTorque = 260, Thrust = 900;
+    const float TopSpeed = 16, WheelTorque = 150, BalanceTorque = 260, Thrust = 900;
+
+    /// <summary>Turns a rover back that lies on its side or roof.</summary>
+    const float RightingTorque = 4500, MostTilted = 80;
 
     readonly List<(Body Body, float Radius, ParticleSettings Dust)> wheels = [];
     Body balance = null!;
@@ -36,10 +39,11 @@ public sealed class ToyDriver : Component, IUpdate, IFixedUpdate
         foreach (var (wheel, radius, dust) in wheels)
         {
             var rimSpeed = -Angle.ToRadians(wheel.AngularVelocity) * radius;
-            if (drive != 0) wheel.AddTorque(-drive * WheelTorque * radius * Math.Clamp(1 - rimSpeed * MathF.Sign(drive) / TopSpeed, 0, 1) * 2);
+            wheel.AddTorque(-drive * WheelTorque * radius * Math.Clamp(1 - rimSpeed * MathF.Sign(drive) / TopSpeed, 0, 1));
             dust.RateMultiplier = Math.Max(0, MathF.Abs(rimSpeed) / TopSpeed - 0.2f);
         }
-        balance.AddTorque(drive * BalanceTorque);
+        var tilt = Angle.Between(0, Cockpit.Rotation);
+        balance.AddTorque(MathF.Abs(tilt) < MostTilted ? drive * BalanceTorque : -MathF.Sign(tilt) * RightingTorque);
         rocket.AddLocalForce(new(boost * Thrust, 0));
     }
 
