@@ -54,6 +54,16 @@ public class HitTests
     }
 
     [Fact]
+    public void A_graphic_has_a_rectangle_even_if_nobody_gave_it_one()
+    {
+        using var run = new TestRun();
+        var canvas = run.Create("Canvas").Add<Canvas>();
+        new SceneObject("Bare", canvas.Object).Add<HitArea>();
+        run.Host.Step(2);
+        Assert.Equal("Bare", Hits(800, 500));
+    }
+
+    [Fact]
     public void Whatever_lets_the_pointer_through_is_not_hit()
     {
         using var run = new TestRun();

@@ -17,7 +17,7 @@ public abstract class Graphic : Component
     /// <summary>Whether the pointer can hit it.</summary>
     public bool CatchesPointer { get; set; } = true;
 
-    public Rect Rect => Object.Rect!;
+    public Rect Rect => Object.Rect ?? Object.Add<Rect>();
 
     /// <summary>What it may cover, in the object's own space; it isn't drawn while all of that is out of sight.</summary>
     public virtual Bounds DrawnArea => Rect.Area;
