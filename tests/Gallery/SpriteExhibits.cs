@@ -75,7 +75,7 @@ static class SpriteExhibits
     static void AddLines()
     {
         var band = Add<LineRenderer>(0, 0);
-        (band.IsLoop, band.Width, band.Color) = (true, 0.2f, Color.Hex("#1B2033"));
+        (band.IsClosed, band.Width, band.Color) = (true, 0.2f, Color.Hex("#1B2033"));
         band.SetPoints(Enumerable.Range(0, 24).Select(i => new Vector2(3, 3) + Angle.Direction(i * 15) * new Vector2(1.5f, 0.7f)).ToArray());
         var star = Add<LineRenderer>(0, 0);
         (star.Width, star.Color, star.EndColor) = (0.15f, Color.Hex("#FF4020"), Color.Hex("#FFE02000"));
@@ -114,7 +114,7 @@ static class SpriteExhibits
         var screen = Add<SpriteRenderer>(5, 0);
         (screen.Sprite, screen.SortingLayer) = (Sprite.Of(camera.Target), "Signs");
         var frame = Add<LineRenderer>(0, 0);
-        (frame.IsLoop, frame.Width, frame.SortingLayer) = (true, 0.1f, "Signs");
+        (frame.IsClosed, frame.Width, frame.SortingLayer) = (true, 0.1f, "Signs");
         frame.SetPoints([new(3.5f, -1), new(3.5f, 1), new(6.5f, 1), new(6.5f, -1)]);
     }
 }

@@ -26,7 +26,7 @@ public sealed class LineRenderer : Renderer
     public float TextureOffset { get; set; }
 
     /// <summary>Joins the last point with the first one.</summary>
-    public bool IsLoop { get; set; }
+    public bool IsClosed { get; set; }
 
     public IReadOnlyList<Vector2> Points => points;
 
@@ -64,7 +64,7 @@ public sealed class LineRenderer : Renderer
         const float SharpestMitre = 0.5f;
         cuts.Clear();
         var way = 0f;
-        var count = IsLoop ? points.Count + 1 : points.Count;
+        var count = IsClosed ? points.Count + 1 : points.Count;
         for (var i = 0; i < count; i++)
         {
             var point = points[i % points.Count];
@@ -86,7 +86,7 @@ public sealed class LineRenderer : Renderer
     /// <summary>Points to the left of the way from one point to another; beyond the ends the band goes straight on.</summary>
     Vector2 SideBetween(int from, int to)
     {
-        if (!IsLoop) (from, to) = from < 0 ? (0, 1) : to == points.Count ? (to - 2, to - 1) : (from, to);
+        if (!IsClosed) (from, to) = from < 0 ? (0, 1) : to == points.Count ? (to - 2, to - 1) : (from, to);
         var way = points[to % points.Count] - points[(from + points.Count) % points.Count];
         return way == Vector2.Zero ? Vector2.UnitY : Vector2.Normalize(new(-way.Y, way.X));
     }

@@ -13,9 +13,9 @@ public sealed class SpriteRenderer : Renderer
     public Vector2? Size { get; set; }
 
     /// <summary>Mirrors the picture from left to right, about its pivot.</summary>
-    public bool FlipX { get; set; }
+    public bool IsFlippedX { get; set; }
 
-    public bool FlipY { get; set; }
+    public bool IsFlippedY { get; set; }
 
     /// <summary>Adds its light to what lies below.</summary>
     public bool Additive { get; set; }
@@ -38,5 +38,5 @@ public sealed class SpriteRenderer : Renderer
     }
 
     Matrix3x2 ToWorld =>
-        FlipX || FlipY ? Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1) * Object.ToWorld : Object.ToWorld;
+        IsFlippedX || IsFlippedY ? Matrix3x2.CreateScale(IsFlippedX ? -1 : 1, IsFlippedY ? -1 : 1) * Object.ToWorld : Object.ToWorld;
 }
