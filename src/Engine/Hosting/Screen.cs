@@ -18,6 +18,10 @@ public sealed class Screen(Vector2 size)
         var area = safeArea ?? new(Vector2.Zero, newSize);
         if (newSize == Size && area == SafeArea) return;
         (Size, SafeArea) = (newSize, area);
-        Resized?.Invoke();
+        foreach (var follow in Delegate.EnumerateInvocationList(Resized))
+        {
+            try { follow(); }
+            catch (Exception error) { App.Log.Error($"Something can't follow the screen's size: {error}"); }
+        }
     }
 }

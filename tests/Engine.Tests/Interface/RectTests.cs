@@ -5,6 +5,19 @@ namespace Dunetrekka.Engine.Tests.Interface;
 public class RectTests
 {
     [Fact]
+    public void Canvases_follow_the_screen_even_if_something_else_fails_to()
+    {
+        using var run = new TestRun();
+        App.Screen.Resized += () => throw new InvalidOperationException("Too small.");
+        var canvas = run.Create("Canvas").Add<Canvas>();
+
+        App.Screen.Resize(new(800, 600));
+
+        Assert.Equal(new(800, 600), canvas.Object.Rect!.Size);
+        Assert.Contains("Too small.", Assert.Single(run.TakeErrors()));
+    }
+
+    [Fact]
     public void The_root_canvas_is_as_large_as_the_screen_in_units_of_its_own()
     {
         using var run = new TestRun();
