@@ -82,8 +82,7 @@ public abstract class Component : IMortal
     {
         if (created || IsDestroyed) return;
         created = true;
-        try { OnCreated(); }
-        catch (Exception error) { Report(error); }
+        Call(OnCreated);
     }
 
     internal void RefreshRunning()
@@ -92,28 +91,16 @@ public abstract class Component : IMortal
         var shouldRun = enabled && created && !IsDestroyed && Object.ActiveInTree;
         if (running == shouldRun) return;
         running = shouldRun;
-        try
-        {
-            if (running)
-            {
-                App.Lifecycle.Add(this);
-                OnEnabled();
-            }
-            else
-            {
-                App.Lifecycle.Remove(this);
-                OnDisabled();
-            }
-        }
-        catch (Exception error) { Report(error); }
+        if (running) App.Lifecycle.Add(this);
+        else App.Lifecycle.Remove(this);
+        Call(running ? OnEnabled : OnDisabled);
     }
 
     internal void Start()
     {
         if (started || !running) return;
         started = true;
-        try { OnStart(); }
-        catch (Exception error) { Report(error); }
+        Call(OnStart);
     }
 
     internal void End()
@@ -126,15 +113,17 @@ public abstract class Component : IMortal
         if (IsDestroyed) return;
         IsDestroyed = true;
         App.Routines.StopAll(this);
-        try
-        {
-            Destroyed?.Invoke();
-            if (created) OnDestroyed();
-        }
-        catch (Exception error) { Report(error); }
+        Call(Destroyed);
+        if (created) Call(OnDestroyed);
     }
 
     internal void Report(Exception error) => App.Log.Error($"{Object.Path} ({GetType().Name}): {error}");
 
     public override string ToString() => $"{Object?.Name} ({GetType().Name})";
+
+    void Call(Action? hook)
+    {
+        try { hook?.Invoke(); }
+        catch (Exception error) { Report(error); }
+    }
 }

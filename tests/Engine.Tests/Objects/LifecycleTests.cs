@@ -133,6 +133,20 @@ public class LifecycleTests
     }
 
     [Fact]
+    public void A_component_cleans_up_even_if_a_listener_to_its_end_throws()
+    {
+        using var run = new TestRun();
+        var isCleanedUp = false;
+        Component component = run.Create().Add(new Meddler { Destroyed = _ => isCleanedUp = true });
+        component.Destroyed += () => throw new InvalidOperationException("Out of oil.");
+
+        component.DestroyNow();
+
+        Assert.True(isCleanedUp);
+        Assert.Single(run.TakeErrors());
+    }
+
+    [Fact]
     public void Each_end_is_told_once_even_when_hooks_destroy_one_another()
     {
         using var run = new TestRun();
