@@ -6,7 +6,7 @@ namespace Dunetrekka.Engine;
 /// Draws the graphics below it over the world, in tree order. The root canvas fills the screen: its world space is
 /// screen pixels from the lower left corner, its own units are pixels divided by the scale factor.
 /// </summary>
-public sealed class Canvas : Component
+public sealed class Canvas : ScreenFitter
 {
     /// <summary>Pixels in a canvas unit; only the root canvas has a say.</summary>
     public float ScaleFactor
@@ -16,7 +16,7 @@ public sealed class Canvas : Component
         {
             if (field == value) return;
             field = value;
-            if (Object is { ActiveInTree: true }) FillScreen();
+            if (Object is { ActiveInTree: true }) Fit();
         }
     } = 1;
 
@@ -47,22 +47,19 @@ public sealed class Canvas : Component
 
     public bool IsRoot => Object.Parent?.GetAbove<Canvas>() is null;
 
-    protected override void OnCreated() => FillScreen();
-
     protected override void OnEnabled()
     {
+        base.OnEnabled();
         App.Interface.Add(this);
-        App.Screen.Resized += FillScreen;
-        FillScreen();
     }
 
     protected override void OnDisabled()
     {
+        base.OnDisabled();
         App.Interface.Remove(this);
-        App.Screen.Resized -= FillScreen;
     }
 
-    void FillScreen()
+    private protected override void Fit()
     {
         if (!IsRoot) return;
         Object.LocalScale = new(ScaleFactor);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Dunetrekka.Engine;
 
 /// <summary>Scales the root canvas on its object so that the reference resolution just fits the screen.</summary>
-public sealed class CanvasScaler : Component
+public sealed class CanvasScaler : ScreenFitter
 {
     public Vector2 ReferenceResolution
     {
@@ -11,21 +11,11 @@ public sealed class CanvasScaler : Component
         set
         {
             field = value;
-            if (IsRunning) Scale();
+            if (IsRunning) Fit();
         }
     } = new(1920, 1280);
 
-    protected override void OnCreated() => Scale();
-
-    protected override void OnEnabled()
-    {
-        App.Screen.Resized += Scale;
-        Scale();
-    }
-
-    protected override void OnDisabled() => App.Screen.Resized -= Scale;
-
-    void Scale()
+    private protected override void Fit()
     {
         var scale = App.Screen.Size / ReferenceResolution;
         Get<Canvas>()!.ScaleFactor = Math.Min(scale.X, scale.Y);

@@ -1,19 +1,9 @@
 namespace Dunetrekka.Engine;
 
 /// <summary>Keeps its rectangle, a child of the root canvas, clear of notches and rounded corners.</summary>
-public sealed class SafeArea : Component
+public sealed class SafeArea : ScreenFitter
 {
-    protected override void OnCreated() => Fit();
-
-    protected override void OnEnabled()
-    {
-        App.Screen.Resized += Fit;
-        Fit();
-    }
-
-    protected override void OnDisabled() => App.Screen.Resized -= Fit;
-
-    void Fit()
+    private protected override void Fit()
     {
         var (screen, safe) = (App.Screen.Size, App.Screen.SafeArea);
         Object.Rect!.Set(safe.Min / screen, safe.Max / screen, At.Center, default, default);

@@ -16,9 +16,6 @@ public sealed class Rect : Component
     Vector2 size;
     Vector2 pivotOfChildren = new(0.5f);
 
-    /// <summary>Raised when the size has changed, also through the parent.</summary>
-    public event Action? Resized;
-
     /// <summary>Lower left anchor, as a share of the parent's size.</summary>
     public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value); }
 
@@ -108,15 +105,14 @@ public sealed class Rect : Component
         Object.PlaceLocally(AnchorPoint + anchoredPosition);
 
         var newSize = (anchorMax - anchorMin) * ParentSize + sizeDelta;
-        var resized = newSize != size;
-        size = newSize;
-        if (resized) MarkLayoutChanged();
-        if (resized || pivotOfChildren != pivot)
+        if (newSize == size && pivotOfChildren == pivot) return;
+        if (newSize != size)
         {
-            pivotOfChildren = pivot;
-            for (var i = 0; i < Object.Children.Count; i++) Object.Children[i].Rect?.Refresh();
+            size = newSize;
+            MarkLayoutChanged();
         }
-        if (resized) Resized?.Invoke();
+        pivotOfChildren = pivot;
+        for (var i = 0; i < Object.Children.Count; i++) Object.Children[i].Rect?.Refresh();
     }
 
     /// <summary>Takes over a position that was set on the object itself.</summary>
