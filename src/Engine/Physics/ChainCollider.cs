@@ -6,26 +6,11 @@ using Vector2 = System.Numerics.Vector2;
 namespace Dunetrekka.Engine;
 
 /// <summary>A line of edges, for ground. Wheels roll over its joints smoothly.</summary>
-public sealed class ChainCollider : Collider
+public sealed class ChainCollider : CornerCollider
 {
     // Metres. Long ground is held in pieces, each of which knows the next corner of its neighbours.
     const float PieceLength = 50;
     const float ShortestEdge = 0.01f;
-
-    Vector2[] points = [];
-
-    /// <summary>The corners in order, in the object's space.</summary>
-    public IReadOnlyList<Vector2> Points
-    {
-        get => points;
-        set
-        {
-            points = [.. value];
-            Rebuild();
-        }
-    }
-
-    internal override ReadOnlySpan<Vector2> Outline => points;
 
     internal override IEnumerable<Shape> Shapes(Matrix3x2 toBody, float density)
     {

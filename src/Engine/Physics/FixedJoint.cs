@@ -12,7 +12,6 @@ public sealed class FixedJoint : Joint
 
     internal override void Apply()
     {
-        if (native is null) return;
-        (native.LocalAnchorA, native.LocalAnchorB) = (NativeAnchor, NativeConnectedAnchor);
+        (native!.LocalAnchorA, native.LocalAnchorB) = (NativeAnchor, NativeConnectedAnchor);
     }
 }

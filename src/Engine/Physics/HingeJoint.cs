@@ -26,8 +26,7 @@ public sealed class HingeJoint : Joint
 
     internal override void Apply()
     {
-        if (native is null) return;
-        (native.LocalAnchorA, native.LocalAnchorB) = (NativeAnchor, NativeConnectedAnchor);
+        (native!.LocalAnchorA, native.LocalAnchorB) = (NativeAnchor, NativeConnectedAnchor);
         native.LimitEnabled = Limits is not null;
         if (Limits is { } limits) native.SetLimits(Angle.ToRadians(limits.Lower), Angle.ToRadians(limits.Upper));
         (native.MotorEnabled, native.MotorSpeed, native.MaxMotorTorque) = (MotorOn, Angle.ToRadians(MotorSpeed), MaxMotorTorque);

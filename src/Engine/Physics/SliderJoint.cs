@@ -21,8 +21,7 @@ public sealed class SliderJoint : Joint
 
     internal override void Apply()
     {
-        if (native is null) return;
-        (native.LocalAnchorA, native.LocalAnchorB) = (NativeAnchor, NativeConnectedAnchor);
+        (native!.LocalAnchorA, native.LocalAnchorB) = (NativeAnchor, NativeConnectedAnchor);
         native.Axis = WorldAxis(native.BodyA, AxisAngle);
         native.LimitEnabled = Limits is not null;
         if (Limits is { } limits) native.SetLimits(limits.Lower, limits.Upper);

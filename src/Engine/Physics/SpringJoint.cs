@@ -19,8 +19,7 @@ public sealed class SpringJoint : Joint
 
     internal override void Apply()
     {
-        if (native is null) return;
-        (native.LocalAnchorA, native.LocalAnchorB) = (NativeAnchor, NativeConnectedAnchor);
+        (native!.LocalAnchorA, native.LocalAnchorB) = (NativeAnchor, NativeConnectedAnchor);
         (native.Frequency, native.DampingRatio) = (Frequency, DampingRatio);
         if (Length is { } length) native.Length = length;
     }

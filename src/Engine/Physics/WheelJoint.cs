@@ -25,8 +25,7 @@ public sealed class WheelJoint : Joint
 
     internal override void Apply()
     {
-        if (native is null) return;
-        (native.LocalAnchorA, native.LocalAnchorB) = (NativeAnchor, NativeConnectedAnchor);
+        (native!.LocalAnchorA, native.LocalAnchorB) = (NativeAnchor, NativeConnectedAnchor);
         native.Axis = WorldAxis(native.BodyA, AxisAngle);
         (native.Frequency, native.DampingRatio) = (Frequency, DampingRatio);
     }
