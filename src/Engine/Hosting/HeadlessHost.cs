@@ -18,7 +18,7 @@ public sealed class HeadlessHost : IDisposable
     {
         platform.Now = utcNow ?? FirstDay;
         try { App.Start(setup, platform, randomSeed); }
-        catch
+        catch when (App.Platform == platform)
         {
             App.Stop();
             throw;

@@ -49,6 +49,15 @@ public class RunTests
         run.Host.Step();
     }
 
+    [Fact]
+    public void A_run_goes_on_when_another_one_tries_to_begin_beside_it()
+    {
+        using var run = new TestRun();
+        Assert.Throws<InvalidOperationException>(() => new TestRun());
+        run.Host.Step(2);
+        Assert.Equal(2, App.Time.Frame);
+    }
+
     sealed class Memory : Component, IApplicationListener
     {
         public int Value { get; set; }
