@@ -5,8 +5,8 @@ namespace Dunetrekka.Engine;
 /// <summary>Looks at the world from its object's position, turned with it, and draws it to the screen or into a texture.</summary>
 public sealed class Camera : Component
 {
-    /// <summary>The whole picture, as it lies before <see cref="FromClip"/>.</summary>
-    internal static readonly Bounds Picture = new(-Vector2.One, Vector2.One);
+    /// <summary>The whole picture, which <see cref="FromClip"/> lays over the world.</summary>
+    internal static readonly Bounds ClipSpace = new(-Vector2.One, Vector2.One);
 
     Texture? lightTexture;
 
@@ -30,7 +30,7 @@ public sealed class Camera : Component
     public float Aspect => PixelSize.X / PixelSize.Y;
 
     /// <summary>The upright box around all that the camera sees.</summary>
-    public Bounds View => Picture.Transform(FromClip);
+    public Bounds View => ClipSpace.Transform(FromClip);
 
     public Vector2 WorldToScreen(Vector2 point) => WorldToViewport(point) * PixelSize;
 

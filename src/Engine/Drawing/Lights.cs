@@ -60,7 +60,7 @@ sealed class Lights
         var layers = App.Drawing.SortingLayers;
         var last = layers.LastLit is { } name ? layers.IndexOf(name) : layers.Names.Count;
         var quad = list.Quads(new(texture, last, int.MaxValue, overlay));
-        Quad.Fill(quad, Camera.Picture, camera.FromClip, Vector2.Zero, Vector2.One, Vertex.Pack(Color.White));
+        Quad.Fill(quad, Camera.ClipSpace, camera.FromClip, Vector2.Zero, Vector2.One, Vertex.Pack(Color.White));
     }
 
     void Add(DrawList list, Light light, float radius)
