@@ -1,3 +1,5 @@
+using Dunetrekka.Game;
+
 namespace Dunetrekka.Gallery;
 
 /// <summary>Everything the gallery can show. To add something, write a method that builds it and name it here.</summary>
@@ -28,14 +30,14 @@ static class Exhibits
         ]),
         new("Interface toolkit",
         [
-            new("texts", TextExhibits.Texts, 2),
+            new("texts", TextExhibits.All, 2),
             new("layouts", LayoutExhibits.Layouts),
             new("slices", LayoutExhibits.Slices),
-            new("images", ImageExhibits.Images, 2),
-            new("controls", ControlExhibits.Controls, 2),
+            new("images", ImageExhibits.All, 2),
         ]),
         new("World",
         [
+            new("playground", Playground.Build, 3),
             new("effects", SpriteExhibits.Effects, 3),
             new("world", SpriteExhibits.World, 3),
             new("stains", StainExhibit.Build, 3.3f),
@@ -52,7 +54,7 @@ static class Exhibits
         ]),
         new("Sound",
         [
-            new("sounds", SoundExhibits.Sounds),
+            new("sounds", SoundExhibits.All),
         ]),
     ];
 

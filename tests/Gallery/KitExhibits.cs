@@ -9,7 +9,7 @@ static class KitExhibits
 
     public static void Buttons()
     {
-        var all = Stand.Column(32);
+        var all = Stand.MakeColumn(32);
         var colors = all.AddRow("Colours", 32);
         foreach (var color in Enum.GetValues<ButtonColor>())
             colors.Captioned(color.ToString(), at => at.AddButton("Button", color, color switch
@@ -48,7 +48,7 @@ static class KitExhibits
 
     public static void Plates()
     {
-        var all = Stand.Column();
+        var all = Stand.MakeColumn();
         var plates = all.AddRow("Plates", 32);
         plates.Captioned("Panel", at => at.AddRect("Panel").OnPanel().Sized(260, 220));
         plates.Captioned("Light panel", at => at.AddRect("Panel").OnLightPanel().Sized(200, 220));
@@ -84,7 +84,7 @@ static class KitExhibits
 
     public static void Bars()
     {
-        var all = Stand.Column();
+        var all = Stand.MakeColumn();
         foreach (var color in Enum.GetValues<BarColor>())
         {
             var row = all.AddRow(color.ToString(), 32);
@@ -105,7 +105,7 @@ static class KitExhibits
 
     public static void Cards()
     {
-        var all = Stand.Column();
+        var all = Stand.MakeColumn();
         var plain = all.AddRow("Cards", 32);
         plain.AddPartCard("Common", Rarity.Common, App.Assets.Sprite("parts/frame_1x1")).WithCount("×3");
         plain.AddPartCard("Rare", Rarity.Rare, App.Assets.Sprite("parts/gyroscope")).WithCount("×2").AddNewTag("New").OnCorner();
@@ -123,7 +123,7 @@ static class KitExhibits
 
     public static void Lists()
     {
-        var stage = Stand.Make();
+        var stage = Stand.MakeStage();
         var left = stage.AddColumn("Ranking", 16, new(48), stretches: true).InFrame().Pin(At.Left, new(80, 0), new(760, 1100));
         left.AddTextField("Name", "Captain Rusty", 16);
         var list = left.AddScrollList("List").Grow();
@@ -149,7 +149,7 @@ static class KitExhibits
 
     public static void Race()
     {
-        var stage = Stand.Make();
+        var stage = Stand.MakeStage();
         stage.AddBrake("Brake").Pin(At.BottomLeft, new(28, 24)).AddKeycap("Key", "←").OnCorner();
         stage.AddThrottle("Throttle").Pin(At.BottomRight, new(-28, 24)).AddKeycap("Key", "→").Pin(At.TopLeft, new(-28, 10));
         var dial = stage.AddSpeedometer("Speedometer").Pin(At.Bottom);

@@ -10,7 +10,7 @@ static class LayoutExhibits
 
     public static void Layouts()
     {
-        var all = Stand.Column(24);
+        var all = Stand.MakeColumn(24);
         var rows = all.AddRow("Rows", 24);
         foreach (var (name, point) in new[] { ("To the left", At.Left), ("In the middle", At.Center), ("To the upper right", At.TopRight) })
             Fill(Frame(rows, name).AddRow("Row", 8, new(16), point).Stretch(), 3);
@@ -41,7 +41,7 @@ static class LayoutExhibits
     /// <summary>Plates from tiny to large: their edges keep their width.</summary>
     public static void Slices()
     {
-        var all = Stand.Column(32);
+        var all = Stand.MakeColumn(32);
         foreach (var name in new[] { "panel", "frame", "tile_gold", "button_primary", "tooltip" })
         {
             var row = all.AddRow(name, 32);

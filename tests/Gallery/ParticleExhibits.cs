@@ -29,10 +29,8 @@ static class ParticleExhibits
     /// <summary>The same effects in the interface, where a hundred units are what a metre is in the world.</summary>
     public static void OnCanvas()
     {
-        var canvas = App.Scenes.Active.Create("Canvas").Add<Canvas>();
-        canvas.Object.Add<CanvasScaler>();
-        canvas.AddColor("Ground", Color.Hex("#232B45")).Stretch();
-        var prize = canvas.AddImage("Prize", App.Assets.Sprite("ui/icons/coin")).Pin(At.Center, default, new(400, 400));
+        var canvas = Stand.MakeCanvas(Colors.DarkText);
+        var prize = canvas.AddImage("Prize", Art.Icon("coin")).Pin(At.Center, default, new(400, 400));
         Add("Twinkle", ParticleEffects.Twinkle(), prize, At.Center, scale: 400).Play();
         AddConfetti(canvas);
     }

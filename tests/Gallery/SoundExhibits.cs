@@ -1,24 +1,26 @@
+using Dunetrekka.Game;
+
 namespace Dunetrekka.Gallery;
 
-/// <summary>Every sound behind a button, and an engine to be revved.</summary>
+/// <summary>Every sound behind a tile, and an engine to be revved.</summary>
 static class SoundExhibits
 {
-    public static void Sounds()
-    {
-        var canvas = App.Scenes.Active.Create("Canvas").Add<Canvas>();
-        canvas.Object.Add<CanvasScaler>();
-        canvas.AddColor("Ground", Color.Hex("#3B4870")).Stretch();
-        var column = canvas.AddColumn("Sounds", 32).Pin(At.Center);
+    const string Engine = "engine";
 
-        foreach (var file in Directory.GetFiles(Path.Combine(App.Setup.ContentFolder, "sounds"), "*.wav").Order())
+    public static void All()
+    {
+        var column = Stand.MakeColumn(32);
+        foreach (var name in App.Assets.List("sounds").Select(path => Path.GetFileNameWithoutExtension(path)).Where(name => name != Engine))
         {
-            var name = Path.GetFileNameWithoutExtension(file);
-            if (name != "engine") ControlExhibits.AddButton(column, name, "primary").Sized(480, 120).OnClick(() => App.Audio.Play(name));
+            var tile = column.AddRow(name, alignment: At.Center).OnTile().Sized(480, 120).OnClick(() => App.Audio.Play(name));
+            tile.AddLabel("Name", name, Texts.Section);
         }
 
-        var engine = new Voice(App.Audio.Sound("engine")) { Loop = true };
+        var engine = new Voice(App.Audio.Sound(Engine)) { Loop = true };
         engine.Play();
-        var throttle = ControlExhibits.AddSlider(column);
+        var throttle = column.AddProgressBar("Throttle", BarColor.Lime, 0.01f).Sized(480).Get<Slider>()!;
+        throttle.Handle = throttle.AddImage("Handle", Art.Kit("round_small")).Rect;
+        throttle.Object.Add<SliderGrip>();
         throttle.ValueChanged += share => (engine.Volume, engine.Pitch) = (0.2f + share / 2, 0.3f + share * 1.7f);
         throttle.Value = 0.2f;
     }

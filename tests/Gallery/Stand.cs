@@ -27,10 +27,10 @@ static class Stand
         return canvas;
     }
 
-    public static Stage Make(Color? color = null) => MakeCanvas(color).AddChild<Stage>("Stage");
+    public static Stage MakeStage(Color? color = null) => MakeCanvas(color).AddChild<Stage>("Stage");
 
     /// <summary>A column with everything in the middle of the screen.</summary>
-    public static Stack Column(float spacing = 40) => Make().AddColumn("Exhibit", spacing, alignment: At.Left).Pin(At.Center);
+    public static Stack MakeColumn(float spacing = 40) => MakeStage().AddColumn("Exhibit", spacing, alignment: At.Left).Pin(At.Center);
 
     /// <summary>A piece with its name below it.</summary>
     public static T Captioned<T>(this Component row, string caption, Func<Component, T> add) where T : Component
