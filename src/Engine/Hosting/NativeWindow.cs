@@ -6,6 +6,7 @@ namespace Dunetrekka.Engine;
 static class NativeWindow
 {
     const uint Minimised = 0x40;
+    const int ButtonDown = 0x401, ButtonOffset = 16;
 
     static readonly nint Library = NativeLibrary.Load(LibraryName, typeof(NativeWindow).Assembly, null);
     static readonly GetWindowFlags Flags = Function<GetWindowFlags>("SDL_GetWindowFlags");
@@ -15,6 +16,10 @@ static class NativeWindow
     delegate nint GetCurrentVideoDriver();
 
     delegate nint GetPreferredLocales();
+
+    public delegate int EventWatch(nint data, nint news);
+
+    delegate void AddEventWatch(EventWatch watch, nint data);
 
     /// <summary>Whether windows can be seen at all; without a screen the library draws into the void.</summary>
     public static bool HasScreen =>
@@ -35,6 +40,18 @@ static class NativeWindow
         OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
 
     public static bool IsMinimised(nint window) => (Flags(window) & Minimised) != 0;
+
+    /// <summary>Tells every press of a mouse button, from 1 for the left one to 3 for the right one, for as long as the result is kept.</summary>
+    public static EventWatch WatchButtons(Action<int> pressed)
+    {
+        EventWatch watch = (_, news) =>
+        {
+            if (Marshal.ReadInt32(news) == ButtonDown) pressed(Marshal.ReadByte(news, ButtonOffset));
+            return 0;
+        };
+        Function<AddEventWatch>("SDL_AddEventWatch")(watch, 0);
+        return watch;
+    }
 
     static T Function<T>(string name) where T : Delegate =>
         Marshal.GetDelegateForFunctionPointer<T>(NativeLibrary.GetExport(Library, name));

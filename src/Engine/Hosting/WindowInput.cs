@@ -20,6 +20,8 @@ sealed class WindowInput
     ];
 
     readonly GameWindow window;
+    readonly NativeWindow.EventWatch buttonWatch;
+    readonly HashSet<int> pressed = [];
     int wheel, sideWheel;
 
     public WindowInput(GameWindow window)
@@ -29,6 +31,13 @@ sealed class WindowInput
         {
             if (!char.IsControl(text.Character)) App.Input.Type(text.Character.ToString());
         };
+        // Keys and buttons may be tapped between two frames, when nobody looks at their state.
+        window.KeyDown += (_, news) =>
+        {
+            foreach (var (ours, left, right) in KeyNames)
+                if (news.Key == left || news.Key == right) App.Input.SetKey(ours, true);
+        };
+        buttonWatch = NativeWindow.WatchButtons(button => pressed.Add(button));
     }
 
     public void Read()
@@ -38,11 +47,17 @@ sealed class WindowInput
 
         var mouse = Mouse.GetState(window);
         var position = new System.Numerics.Vector2(mouse.X, App.Screen.Size.Y - mouse.Y);
-        App.Input.SetPointer(Pointer.LeftButton, position, mouse.LeftButton == ButtonState.Pressed);
-        App.Input.SetPointer(Pointer.RightButton, position, mouse.RightButton == ButtonState.Pressed);
-        App.Input.SetPointer(Pointer.MiddleButton, position, mouse.MiddleButton == ButtonState.Pressed);
+        SetButton(Pointer.LeftButton, 1, mouse.LeftButton);
+        SetButton(Pointer.MiddleButton, 2, mouse.MiddleButton);
+        SetButton(Pointer.RightButton, 3, mouse.RightButton);
 
         App.Input.AddScroll(new((mouse.HorizontalScrollWheelValue - sideWheel) / WheelStep, (mouse.ScrollWheelValue - wheel) / WheelStep));
         (wheel, sideWheel) = (mouse.ScrollWheelValue, mouse.HorizontalScrollWheelValue);
+
+        void SetButton(int pointer, int button, ButtonState state)
+        {
+            if (pressed.Remove(button)) App.Input.SetPointer(pointer, position, true);
+            App.Input.SetPointer(pointer, position, state == ButtonState.Pressed);
+        }
     }
 }
