@@ -10,12 +10,7 @@ public class SteadyFrameTests
         busy.StartRoutine(busy.Steps());
         var voice = new Voice(new("hum", 48000, new short[4800]), "engine") { Loop = true, Position = new(1, 2) };
         voice.Play();
-        run.Host.Step(100);
-
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        run.Host.Step(100);
-
-        Assert.Equal(0, (GC.GetAllocatedBytesForCurrentThread() - before) / 100);
+        Allocations.AssertNone(() => run.Host.Step());
     }
 
     sealed class Busy : Component, IUpdate, ILateUpdate, IFixedUpdate, IBeforeDraw

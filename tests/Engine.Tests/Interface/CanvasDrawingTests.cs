@@ -64,19 +64,14 @@ public class CanvasDrawingTests
         var list = new DrawList();
         var text = window.Object.GetBelow<Label>()!;
 
-        void Frame(int number)
+        Allocations.AssertNone(() =>
         {
             list.Clear();
             text.Rect.MarkLayoutChanged();
-            window.Object.LocalPosition = new(number, 0);
+            window.Object.LocalPosition += Vector2.UnitX;
             App.Interface.LayOutNow();
             App.Interface.Draw(list);
-        }
-
-        for (var i = 0; i < 100; i++) Frame(i);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) Frame(i);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        });
     }
 
     sealed class Probe : Graphic

@@ -140,10 +140,7 @@ public class PointerTests
         var screen = BuildScreen(run);
         for (var i = 0; i < 20; i++) Area("more", screen, 0, 400).Add<Button>();
         Move(run, "150 150+ 150");
-        run.Host.Step(100);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        run.Host.Step(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Allocations.AssertNone(() => run.Host.Step());
     }
 
     sealed class Pressable(List<string> log) : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick

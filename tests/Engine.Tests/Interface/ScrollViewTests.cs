@@ -208,10 +208,7 @@ public class ScrollViewTests
     {
         using var run = new TestRun();
         Build(run);
-        run.Host.Step(10);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        run.Host.Step(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Allocations.AssertNone(() => run.Host.Step());
     }
 
     sealed class Item(ScrollView scroll) : Component, IBeginDrag, IDrag

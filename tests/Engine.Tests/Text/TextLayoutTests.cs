@@ -71,20 +71,12 @@ public sealed class TextLayoutTests : IDisposable
     {
         var list = new DrawList();
         var style = Style with { Outline = Color.Black, Wraps = true };
-        Draw(100);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Draw(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-
-        void Draw(int times)
+        Allocations.AssertNone(() =>
         {
-            for (; times > 0; times--)
-            {
-                list.Clear();
-                layout.Set("Win <sprite=7> <s>1,250</s> <color=#FFE27A>990</color>", style, 400);
-                layout.Draw(list, new(null), new(Vector2.Zero, new(400, 300)), Matrix3x2.Identity, density: 1, Color.White);
-            }
-        }
+            list.Clear();
+            layout.Set("Win <sprite=7> <s>1,250</s> <color=#FFE27A>990</color>", style, 400);
+            layout.Draw(list, new(null), new(Vector2.Zero, new(400, 300)), Matrix3x2.Identity, density: 1, Color.White);
+        });
     }
 
     static float Width(string text)

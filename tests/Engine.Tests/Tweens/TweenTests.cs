@@ -222,17 +222,7 @@ public class TweenTests
             new Sequence()
                 .Append(thing.TweenScale(2, 0.1f)).Join(thing.TweenPosition(new(1, 1), 0.2f)).Append(() => { }).Looped(yoyo: true);
         }
-        run.Host.Step(100);
-
-        // The runtime itself allocates here now and then, but not in every round.
-        Assert.Equal(0, Enumerable.Range(0, 3).Min(_ => AllocatedInHundredFrames()));
-
-        static long AllocatedInHundredFrames()
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            for (var i = 0; i < 100; i++) App.Tweens.Advance();
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        Allocations.AssertNone(() => run.Host.Step());
     }
 
     Sequence Story() => new Sequence()
