@@ -39,7 +39,7 @@ static class ArtExhibits
     static void ShowLarge(Component canvas, string name)
     {
         Popup popup = null!;
-        popup = canvas.AddPopup("Large", name, new(1400, 1000), () => popup.Object.Destroy());
+        popup = canvas.AddPopup("Large", name, new(1400, 1000), () => popup.Close());
         AddGrounds(popup.Body, name);
         popup.Frame.PopIn();
     }

@@ -105,7 +105,7 @@ sealed class Browser : Component, IUpdate
     static bool ClosePopup()
     {
         if (App.Scenes.FindAll<Popup>().LastOrDefault() is not { } popup) return false;
-        popup.Object.Destroy();
+        popup.Close();
         return true;
     }
 }

@@ -175,7 +175,7 @@ static class KitExhibits
 
     static void Open(Component canvas)
     {
-        var popup = canvas.AddPopup("Popup", "New record", new(900, 620), () => canvas.Object.GetBelow<Popup>()!.Destroy());
+        var popup = canvas.AddPopup("Popup", "New record", new(900, 620), () => canvas.Object.GetBelow<Popup>()!.Close());
         var body = popup.Body.AddColumn("Content", 24, alignment: At.Center).Stretch();
         body.AddIcon("medal", 200);
         body.AddLabel("Text", "You were 1.4 seconds faster than ever before on Windmill Ridge.", Texts.Label);

@@ -32,6 +32,9 @@ static class Stand
     /// <summary>A column with everything in the middle of the screen.</summary>
     public static Stack MakeColumn(float spacing = 40) => MakeStage().AddColumn("Exhibit", spacing, alignment: At.Left).Pin(At.Center);
 
+    /// <summary>Lets a popup shrink away.</summary>
+    public static void Close(this Popup popup) => popup.Frame.PopOut().OnComplete(popup.Object.Destroy);
+
     /// <summary>A piece with its name below it.</summary>
     public static T Captioned<T>(this Component row, string caption, Func<Component, T> add) where T : Component
     {

@@ -12,15 +12,7 @@ public class ControlTests
     {
         var screen = run.Create("screen");
         screen.Add<Canvas>();
-        return Area("control", screen, 100, 100);
-    }
-
-    static SceneObject Area(string name, SceneObject parent, float x, float width)
-    {
-        var item = new SceneObject(name, parent);
-        item.Add<Rect>().Pin(Vector2.Zero, new(x, 0), new(width, 100));
-        item.Add<HitArea>();
-        return item;
+        return TestArea.Add("control", screen, 100, 100, 100);
     }
 
     [Fact]
@@ -107,7 +99,7 @@ public class ControlTests
     {
         using var run = new TestRun();
         var slider = Build(run).Add(new Slider { Min = 10, Max = 20, Direction = direction });
-        slider.Fill = Area("fill", slider.Object, 0, 0).Rect;
+        slider.Fill = TestArea.Add("fill", slider.Object, 0, 0, 100).Rect;
         slider.Object.Add<SliderGrip>();
         var heard = 0f;
         slider.ValueChanged += value => heard = value;
@@ -123,7 +115,7 @@ public class ControlTests
     {
         using var run = new TestRun();
         var bar = Build(run).Add(new Scrollbar { Size = 0.5f });
-        bar.Handle = Area("handle", bar.Object, 0, 0).Rect;
+        bar.Handle = TestArea.Add("handle", bar.Object, 0, 0, 100).Rect;
         bar.Object.Add<SliderGrip>();
 
         run.Host.Drag(new(140, 50), new(142, 50));

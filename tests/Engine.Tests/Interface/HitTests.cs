@@ -9,27 +9,19 @@ public class HitTests
     {
         var low = run.Create("low");
         low.Add<Canvas>();
-        Area("back", low, 0, 0, 400);
-        var clip = Area("clip", low, 0, 0, 100);
+        TestArea.Add("back", low, 0, 400, 400);
+        var clip = TestArea.Add("clip", low, 0, 100, 100);
         clip.Add<ClipArea>();
-        Area("clipped", clip, 0, 0, 300);
-        var mask = Area("mask", low, 200, 0, 100);
+        TestArea.Add("clipped", clip, 0, 300, 300);
+        var mask = TestArea.Add("mask", low, 200, 100, 100);
         mask.Add<Mask>();
-        Area("masked", mask, 0, 0, 300);
+        TestArea.Add("masked", mask, 0, 300, 300);
         var top = run.Create("top");
         top.Add<Canvas>();
-        Area("cover", top, 350, 0, 50);
+        TestArea.Add("cover", top, 350, 50, 50);
         low.Active = false;
         low.Active = true;
         return low;
-    }
-
-    static SceneObject Area(string name, SceneObject parent, float x, float y, float size)
-    {
-        var item = new SceneObject(name, parent);
-        item.Add<Rect>().Pin(Vector2.Zero, new(x, y), new(size));
-        item.Add<HitArea>();
-        return item;
     }
 
     static string Hits(float x, float y)

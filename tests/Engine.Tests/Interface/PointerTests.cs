@@ -11,19 +11,11 @@ public class PointerTests
     {
         var screen = run.Create("screen");
         screen.Add<Canvas>();
-        var list = Area("list", screen, 0, 400);
+        var list = TestArea.Add("list", screen, 0, 400, 400);
         list.Add(new Draggable(log));
-        Area("button", list, 100, 100).Add(new Pressable(log));
-        Area("other", screen, 600, 100).Add(new Pressable(log));
+        TestArea.Add("button", list, 100, 100, 400).Add(new Pressable(log));
+        TestArea.Add("other", screen, 600, 100, 400).Add(new Pressable(log));
         return screen;
-    }
-
-    static SceneObject Area(string name, SceneObject parent, float x, float width)
-    {
-        var item = new SceneObject(name, parent);
-        item.Add<Rect>().Pin(Vector2.Zero, new(x, 0), new(width, 400));
-        item.Add<HitArea>();
-        return item;
     }
 
     /// <summary>Each step is a frame: where the pointer is along x, with a plus while it is down.</summary>
@@ -138,7 +130,7 @@ public class PointerTests
     {
         using var run = new TestRun();
         var screen = BuildScreen(run);
-        for (var i = 0; i < 20; i++) Area("more", screen, 0, 400).Add<Button>();
+        for (var i = 0; i < 20; i++) TestArea.Add("more", screen, 0, 400, 400).Add<Button>();
         Move(run, "150 150+ 150");
         Allocations.AssertNone(() => run.Host.Step());
     }
