@@ -79,19 +79,19 @@ public static class App
     }
 
     /// <summary>Tells the game that it went out of sight or came back.</summary>
-    internal static void Pause(bool paused) => Lifecycle.Tell(listener => listener.OnApplicationPause(paused));
+    internal static void Pause(bool paused) => Lifecycle.Tell(component => component.OnApplicationPause(paused));
 
     internal static void Focus(bool focused)
     {
         if (!focused) Input.ReleaseAll();
-        Lifecycle.Tell(listener => listener.OnApplicationFocus(focused));
+        Lifecycle.Tell(component => component.OnApplicationFocus(focused));
     }
 
     internal static void Stop()
     {
         if (!IsRunning) return;
         IsQuitting = true;
-        Lifecycle.Tell(static listener => listener.OnApplicationQuit());
+        Lifecycle.Tell(static component => component.OnApplicationQuit());
         Scenes.UnloadAll();
         Preferences.Save();
         Audio.Close();

@@ -76,6 +76,13 @@ public abstract class Component : IMortal
     /// <summary>Once, if it was ever created.</summary>
     protected virtual void OnDestroyed() { }
 
+    /// <summary>When the whole program goes out of sight, and when it comes back.</summary>
+    protected internal virtual void OnApplicationPause(bool paused) { }
+
+    protected internal virtual void OnApplicationFocus(bool focused) { }
+
+    protected internal virtual void OnApplicationQuit() { }
+
     internal void Attach(SceneObject to) => Object = to;
 
     internal void Create()

@@ -10,21 +10,18 @@ sealed class Lifecycle
     readonly Phase<ILateUpdate> lateUpdates = new(item => (Component)item);
     readonly Phase<IFixedUpdate> fixedUpdates = new(item => (Component)item);
     readonly Phase<IBeforeDraw> beforeDraws = new(item => (Component)item);
-    readonly Phase<IApplicationListener> listeners = new(item => (Component)item);
     int serial;
 
     public int NextSerial() => serial++;
 
     public void Add(Component component)
     {
-        if (component is IApplicationListener listener) listeners.Add(listener);
         if (component.IsStarted) Join(component);
         else starting.Add(component);
     }
 
     public void Remove(Component component)
     {
-        if (component is IApplicationListener listener) listeners.Remove(listener);
         starting.Remove(component);
         if (component is IUpdate update) updates.Remove(update);
         if (component is ILateUpdate late) lateUpdates.Remove(late);
@@ -58,7 +55,16 @@ sealed class Lifecycle
 
     public void FixedUpdate() => fixedUpdates.Run(static item => item.FixedUpdate());
 
-    public void Tell(Action<IApplicationListener> news) => listeners.Run(news);
+    /// <summary>Tells every running component, by order and then by age.</summary>
+    public static void Tell(Action<Component> news)
+    {
+        foreach (var component in App.Scenes.FindAll<Component>().OrderBy(item => item.Order).ThenBy(item => item.Serial))
+        {
+            if (!component.IsRunning) continue;
+            try { news(component); }
+            catch (Exception error) { component.Report(error); }
+        }
+    }
 
     public void DestroyLater(IMortal thing) => doomed.Add(thing);
 

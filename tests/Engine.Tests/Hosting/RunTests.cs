@@ -58,10 +58,10 @@ public class RunTests
         Assert.Equal(2, App.Time.Frame);
     }
 
-    sealed class Memory : Component, IApplicationListener
+    sealed class Memory : Component
     {
         public int Value { get; set; }
 
-        void IApplicationListener.OnApplicationQuit() => App.Preferences.Set("told", "yes");
+        protected internal override void OnApplicationQuit() => App.Preferences.Set("told", "yes");
     }
 }
