@@ -10,6 +10,7 @@ public abstract class Component : IMortal
     bool created;
     bool running;
     bool started;
+    string? lastReport;
 
     /// <summary>The object this component sits on.</summary>
     public SceneObject Object { get; private set; } = null!;
@@ -124,7 +125,14 @@ public abstract class Component : IMortal
         if (created) Call(OnDestroyed);
     }
 
-    internal void Report(Exception error) => App.Log.Error($"{Object.Path} ({GetType().Name}): {error}");
+    /// <summary>Logs what a hook threw, but once only if it throws the same in every frame.</summary>
+    internal void Report(Exception error)
+    {
+        var text = $"{Object.Path} ({GetType().Name}): {error}";
+        if (text == lastReport) return;
+        lastReport = text;
+        App.Log.Error(text);
+    }
 
     public override string ToString() => $"{Object?.Name} ({GetType().Name})";
 

@@ -51,14 +51,14 @@ public class LifecycleTests
     }
 
     [Fact]
-    public void A_hook_that_throws_is_logged_with_its_path_and_the_frame_goes_on()
+    public void A_hook_that_throws_is_logged_once_with_its_path_and_the_frames_go_on()
     {
         using var run = new TestRun();
         var calls = new List<string>();
         new SceneObject("Engine", run.Create("Rover")).Add(new Thrower());
         run.Create("Other").Add(new Recorder(calls));
 
-        run.Host.Step();
+        run.Host.Step(5);
 
         Assert.Contains("Rover/Engine (Thrower)", Assert.Single(run.TakeErrors()));
         Assert.Contains("update Other", calls);
