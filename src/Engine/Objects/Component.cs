@@ -2,7 +2,7 @@ namespace Dunetrekka.Engine;
 
 /// <summary>
 /// A behaviour on a <see cref="SceneObject"/>. Per-frame work is asked for by implementing
-/// <see cref="IUpdate"/>, <see cref="ILateUpdate"/> or <see cref="IFixedUpdate"/>.
+/// <see cref="IUpdate"/>, <see cref="ILateUpdate"/>, <see cref="IFixedUpdate"/> or <see cref="IBeforeDraw"/>.
 /// </summary>
 public abstract class Component : IMortal
 {

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Dunetrekka.Engine;
 
-public sealed partial class TextLayout
+sealed partial class TextLayout
 {
     const float StrikeHeight = 0.07f;
 

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Dunetrekka.Engine;
 
 /// <summary>A text with tags, laid out to a width. It is laid out again only when something has changed.</summary>
-public sealed partial class TextLayout
+sealed partial class TextLayout
 {
     /// <summary>From a line's middle down to its baseline, as a share of the size.</summary>
     const float BaselineBelowMiddle = 0.36f;
