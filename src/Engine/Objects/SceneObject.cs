@@ -91,6 +91,7 @@ public sealed partial class SceneObject : IMortal
     {
         if (IsDestroyed) return;
         SetActiveInTree(false);
+        StopAll();
         MarkTreeChanged();
         Siblings?.Remove(this);
         End();
@@ -187,6 +188,15 @@ public sealed partial class SceneObject : IMortal
         foreach (var component in touched)
             if (component.Object.ActiveInTree) component.Create();
         foreach (var component in touched) component.RefreshRunning();
+    }
+
+    /// <summary>Ends what still runs when a hook destroys the object while it is being switched off.</summary>
+    void StopAll()
+    {
+        using var below = App.Lifecycle.Borrow();
+        Collect(below.Items, includeInactive: true);
+        foreach (var component in below.Items)
+            if (component.IsRunning) component.RefreshRunning();
     }
 
     void Spread(bool value, List<Component> touched)

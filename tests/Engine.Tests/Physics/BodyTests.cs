@@ -170,12 +170,34 @@ public class BodyTests
         Assert.Equal(-4.9f, crate.Position.Y, 0.2f);
     }
 
+    [Fact]
+    public void A_body_can_be_destroyed_while_it_is_being_switched_off()
+    {
+        using var run = new TestRun();
+        var crate = run.Create("Crate");
+        crate.Add<GoneWhenOff>();
+        crate.Add<Body>();
+        crate.Add<BoxCollider>();
+        run.Host.Step();
+
+        crate.Active = false;
+        run.Host.Step();
+
+        Assert.False(crate.IsAlive());
+        Assert.Empty(run.TakeErrors());
+    }
+
     static Body MakeBall(TestRun run, Vector2 position)
     {
         var ball = run.Create("Ball");
         ball.Position = position;
         ball.Add(new CircleCollider());
         return ball.Add(new Body());
+    }
+
+    sealed class GoneWhenOff : Component
+    {
+        protected override void OnDisabled() => Object.DestroyNow();
     }
 
     /// <summary>Sees bodies the way a camera does.</summary>
