@@ -62,7 +62,7 @@ public abstract class Joint : Component
     {
         if (native?.World is not null) return;
         native = null;
-        if (Body is not { IsInWorld: true } body || ConnectedBody is { IsInWorld: false }) return;
+        if (Body is not { IsInWorld: true } body || ConnectedBody is { IsInWorld: false } || ConnectedBody == body) return;
 
         if (!knowsConnectedAnchor)
         {

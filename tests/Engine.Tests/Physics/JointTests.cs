@@ -42,6 +42,19 @@ public class JointTests
     }
 
     [Fact]
+    public void A_joint_between_a_body_and_itself_holds_nothing()
+    {
+        using var run = new TestRun();
+        var crate = run.Create("Crate");
+        crate.Add(new HingeJoint { ConnectedBody = crate.Add<Body>() });
+        run.Host.Step(2);
+
+        crate.DestroyNow();
+
+        Assert.Empty(run.TakeErrors());
+    }
+
+    [Fact]
     public void An_impact_may_cut_a_part_loose_and_throw_its_neighbour_off()
     {
         using var run = new TestRun();
