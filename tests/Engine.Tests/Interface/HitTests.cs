@@ -50,7 +50,10 @@ public class HitTests
     {
         using var run = new TestRun();
         var canvas = run.Create("Canvas").Add<Canvas>();
-        new SceneObject("Bare", canvas.Object).Add<HitArea>();
+        var bare = new SceneObject("Bare", canvas.Object);
+        bare.Add<ClipArea>();
+        bare.Add<Mask>();
+        bare.Add<HitArea>();
         run.Host.Step(2);
         Assert.Equal("Bare", Hits(800, 500));
     }

@@ -43,9 +43,9 @@ sealed class Scope(SceneObject item, Scope? parent, byte ownMask)
             Alpha *= group.Alpha;
             catchesPointer &= group.CatchesPointer;
         }
-        if (clipArea is { IsRunning: true })
+        if (clipArea is { IsRunning: true } && item.Rect is { } rect)
         {
-            var area = item.Rect!.WorldArea;
+            var area = rect.WorldArea;
             Clip = Clip?.Intersect(area) ?? area;
             Visible = Visible.Intersect(area);
         }
@@ -55,5 +55,5 @@ sealed class Scope(SceneObject item, Scope? parent, byte ownMask)
     public bool LetsThrough(Vector2 point) => catchesPointer && (Clip?.Contains(point) ?? true) && IsInsideMasks(point);
 
     bool IsInsideMasks(Vector2 point) =>
-        (mask is not { IsRunning: true } || item.Rect!.Contains(point)) && (parent?.IsInsideMasks(point) ?? true);
+        (mask is not { IsRunning: true } || item.Rect is not { } rect || rect.Contains(point)) && (parent?.IsInsideMasks(point) ?? true);
 }
