@@ -46,10 +46,11 @@ public class JointTests
     {
         using var run = new TestRun();
         var crate = run.Create("Crate");
-        crate.Add(new HingeJoint { ConnectedBody = crate.Add<Body>() });
+        var body = crate.Add<Body>();
+        crate.Add(new HingeJoint { ConnectedBody = body });
         run.Host.Step(2);
 
-        crate.DestroyNow();
+        body.DestroyNow();
 
         Assert.Empty(run.TakeErrors());
     }
