@@ -96,8 +96,9 @@ public abstract partial class Collider
         toBody.Translation -= origin.Position;
         toBody *= Matrix3x2.CreateRotation(-Angle.ToRadians(origin.Rotation));
 
-        // What is scaled to nothing has no shape.
-        foreach (var shape in toBody.GetDeterminant() == 0 ? [] : Shapes(toBody, IsTrigger ? 0 : 1))
+        const float NextToNothing = 1e-6f;
+        var hasSize = MathF.Abs(toBody.GetDeterminant()) > NextToNothing;
+        foreach (var shape in hasSize ? Shapes(toBody, IsTrigger ? 0 : 1) : [])
         {
             var fixture = new Aether.Fixture(shape) { Tag = this, IsSensor = IsTrigger };
             fixtures.Add(fixture);

@@ -159,15 +159,16 @@ public class BodyTests
     public void A_body_that_is_scaled_to_nothing_stays_in_the_world()
     {
         using var run = new TestRun();
-        var crate = run.Create("Crate");
-        crate.LocalScale = Vector2.Zero;
+        var holder = run.Create("Holder");
+        holder.LocalScale = new(0.5f, 0);
+        var crate = new SceneObject("Crate", holder) { LocalRotation = 26 };
         var body = crate.Add(new Body());
         crate.Add(new BoxCollider());
 
-        run.Host.StepSeconds(1);
+        run.Host.Step(4);
 
+        Assert.Empty(run.TakeErrors());
         Assert.True(body.Simulated);
-        Assert.Equal(-4.9f, crate.Position.Y, 0.2f);
     }
 
     [Fact]
