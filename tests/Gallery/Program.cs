@@ -1,4 +1,3 @@
-using System.Numerics;
 using Dunetrekka.Gallery;
 
 // gallery                            opens a window in which everything can be looked at

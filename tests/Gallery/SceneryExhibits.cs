@@ -1,4 +1,3 @@
-using System.Numerics;
 using Dunetrekka.Game;
 
 namespace Dunetrekka.Gallery;

@@ -37,5 +37,6 @@ static class TextExhibits
     }
 
     static void AddPanel(Component row, string text) =>
-        row.AddRect("Panel").OnPanel().Sized(700, 330).AddLabel("Text", text, Texts.Label with { Size = 32, Align = At.TopLeft }).Stretch(new(32));
+        row.AddRect("Panel").OnPanel().Sized(700, 330)
+            .AddLabel("Text", text, Texts.Label with { Size = 32, Align = At.TopLeft }).Stretch(new(32));
 }

@@ -41,7 +41,7 @@ static class NativeWindow
 
     public static bool IsMinimised(nint window) => (Flags(window) & Minimised) != 0;
 
-    /// <summary>Tells every press of a mouse button, from 1 for the left one to 3 for the right one, for as long as the result is kept.</summary>
+    /// <summary>Tells every press of a mouse button, 1 to 3 from left to right, for as long as the result is kept.</summary>
     public static EventWatch WatchButtons(Action<int> pressed)
     {
         EventWatch watch = (_, news) =>

@@ -16,7 +16,8 @@ public static class StaticState
 
     static bool CanChange(Type type)
     {
-        if (type.IsArray || type.IsSubclassOf(typeof(Delegate)) || type == typeof(Template) || type.IsGenericType && type.GetGenericTypeDefinition() == typeof(PerRun<>)) return false;
+        if (type.IsArray || type.IsSubclassOf(typeof(Delegate)) || type == typeof(Template)) return false;
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(PerRun<>)) return false;
         if (typeof(IList).IsAssignableFrom(type) || typeof(IDictionary).IsAssignableFrom(type)) return true;
         if (type.Namespace?.StartsWith("System.Collections") == true) return !type.IsInterface && !type.Namespace.EndsWith("Frozen");
         return IsOurs(type) && !type.IsValueType && HasOpenField(type);

@@ -39,8 +39,7 @@ public static class Playground
 
     static Vector2[] BetweenWalls(Vector2[] hills)
     {
-        const float Height = 15;
-        var (way, up) = (new Vector2(15, 0), new Vector2(0, Height));
+        var (way, up) = (new Vector2(15, 0), new Vector2(0, 15));
         return [hills[0] - way + up, hills[0] - way, .. hills, hills[^1] + way, hills[^1] + way + up];
     }
 }

@@ -60,5 +60,6 @@ public sealed class ToyDriver : Component, IUpdate, IFixedUpdate
         flame = rocket.Object.Find("Flame")!;
     }
 
-    static float Approach(float value, float goal, float step) => value < goal ? Math.Min(value + step, goal) : Math.Max(value - step, goal);
+    static float Approach(float value, float goal, float step) =>
+        value < goal ? Math.Min(value + step, goal) : Math.Max(value - step, goal);
 }

@@ -14,5 +14,6 @@ sealed record ToyPart(string Art, int Column, int Row, int Width = 1, int Height
     }
 
     /// <summary>Cells between two stretches; below zero when they overlap.</summary>
-    static int Gap(int first, int length, int second, int secondLength) => Math.Max(first, second) - Math.Min(first + length, second + secondLength);
+    static int Gap(int first, int length, int second, int secondLength) =>
+        Math.Max(first, second) - Math.Min(first + length, second + secondLength);
 }

@@ -17,7 +17,8 @@ public static partial class Kit
         var speed = face.AddLabel("Speed", "0", Texts.Number with { Size = 66 }).Pin(At.BottomLeft, new(166, 4), new(120, 70));
         face.AddLabel("Unit", "km/h", Texts.Label.Quiet).Pin(At.BottomLeft, new(270, 8), new(64, 40));
         face.AddIcon("capacity", 40).Pin(At.BottomLeft, new(342, 6));
-        var charge = face.AddLabel("Charge", "0", Texts.Count with { Size = 28, Align = At.Left }).Pin(At.BottomLeft, new(377, 4), new(54, 40));
+        var charge = face.AddLabel("Charge", "0", Texts.Count with { Size = 28, Align = At.Left })
+            .Pin(At.BottomLeft, new(377, 4), new(54, 40));
         return face.Object.Add(new Speedometer(needle, speed, cells, charge) { Needle = 0, Battery = 1 });
     }
 
