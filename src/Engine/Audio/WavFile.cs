@@ -4,8 +4,8 @@ using System.Text;
 
 namespace Dunetrekka.Engine;
 
-/// <summary>Sound files with 16 bits a sample and one or two channels.</summary>
-static class WavFile
+/// <summary>Sound files with 16 bits a sample and one or two channels; tools/MakeSounds.cs writes them too.</summary>
+public static class WavFile
 {
     /// <param name="Samples">How many there are on each channel.</param>
     public readonly record struct Header(int Channels, int Rate, int Samples, long Start);
