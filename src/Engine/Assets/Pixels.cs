@@ -14,6 +14,26 @@ sealed record Pixels(byte[] Rgba, int Width, int Height)
         return new(bitmap.GetPixelSpan().ToArray(), width, height);
     }
 
+    /// <summary>The box around all visible pixels and the clear ones next to them; a single pixel when there are none.</summary>
+    public SKRectI FindVisible()
+    {
+        var box = new SKRectI(Width, Height, 0, 0);
+        for (var y = 0; y < Height; y++)
+            for (var x = 0; x < Width; x++)
+                if (Rgba[(y * Width + x) * 4 + 3] > 0)
+                    box = new(Math.Min(box.Left, x - 1), Math.Min(box.Top, y - 1), Math.Max(box.Right, x + 2), Math.Max(box.Bottom, y + 2));
+        box.Intersect(new(0, 0, Width, Height));
+        return box.IsEmpty ? new(0, 0, 1, 1) : box;
+    }
+
+    public Pixels Cut(SKRectI box)
+    {
+        var rgba = new byte[box.Width * box.Height * 4];
+        for (var y = 0; y < box.Height; y++)
+            Rgba.AsSpan(((box.Top + y) * Width + box.Left) * 4, box.Width * 4).CopyTo(rgba.AsSpan(y * box.Width * 4));
+        return new(rgba, box.Width, box.Height);
+    }
+
     /// <summary>How high the visible pixels reach, in columns from left to right, as shares of the height.</summary>
     public float[] FindSkyline()
     {

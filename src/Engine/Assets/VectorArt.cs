@@ -45,36 +45,22 @@ static partial class VectorArt
 
         var area = new SKRectI(-margin, -margin, width + margin, height + margin);
         var scale = SKMatrix.CreateScale(width / frame.Width, height / frame.Height);
-        var pixels = Paint(picture, scale, area);
+        var pixels = Pixels.Paint(area.Width, area.Height, canvas =>
+        {
+            canvas.Translate(margin, margin);
+            canvas.Concat(scale);
+            canvas.ClipRect(frame);
+            canvas.DrawPicture(picture);
+        });
         if (group is not null)
         {
-            area = FindCovered(pixels, area);
-            pixels = Paint(picture, scale, area);
+            area = pixels.FindVisible();
+            pixels = pixels.Cut(area);
+            area.Offset(-margin, -margin);
         }
         return (pixels, new(
             new(area.Left / (float)width, 1 - area.Bottom / (float)height),
             new(area.Right / (float)width, 1 - area.Top / (float)height)));
-    }
-
-    static Pixels Paint(SKPicture picture, SKMatrix scale, SKRectI area) => Pixels.Paint(area.Width, area.Height, canvas =>
-    {
-        canvas.Translate(-area.Left, -area.Top);
-        canvas.Concat(scale);
-        canvas.ClipRect(picture.CullRect);
-        canvas.DrawPicture(picture);
-    });
-
-    /// <summary>The box around all visible pixels, with a clear one on each side where the frame has room.</summary>
-    static SKRectI FindCovered(Pixels pixels, SKRectI area)
-    {
-        var box = new SKRectI(pixels.Width, pixels.Height, 0, 0);
-        for (var y = 0; y < pixels.Height; y++)
-            for (var x = 0; x < pixels.Width; x++)
-                if (pixels.Rgba[(y * pixels.Width + x) * 4 + 3] > 0)
-                    box = new(Math.Min(box.Left, x - 1), Math.Min(box.Top, y - 1), Math.Max(box.Right, x + 2), Math.Max(box.Bottom, y + 2));
-        box.Offset(area.Left, area.Top);
-        box.Intersect(area);
-        return box.IsEmpty ? new(0, 0, 1, 1) : box;
     }
 
     /// <summary>Hides everything but one group, and keeps it there for whoever refers to it.</summary>
