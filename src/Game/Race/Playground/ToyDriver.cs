@@ -10,7 +10,7 @@ public sealed class ToyDriver : Component, IUpdate, IFixedUpdate
     /// <summary>Turns a rover back that lies on its side or roof.</summary>
     const float RightingTorque = 4500, MostTilted = 80;
 
-    readonly List<(Body Body, float Radius, ParticleSettings Dust)> wheels = [];
+    readonly List<(Body Body, float Radius)> wheels = [];
     Body balance = null!;
     Body rocket = null!;
     SceneObject flame = null!;
@@ -36,11 +36,10 @@ public sealed class ToyDriver : Component, IUpdate, IFixedUpdate
 
     public void FixedUpdate()
     {
-        foreach (var (wheel, radius, dust) in wheels)
+        foreach (var (wheel, radius) in wheels)
         {
-            var rimSpeed = -Angle.ToRadians(wheel.AngularVelocity) * radius;
+            var rimSpeed = RimSpeed(wheel, radius);
             wheel.AddTorque(-drive * WheelTorque * radius * Math.Clamp(1 - rimSpeed * MathF.Sign(drive) / TopSpeed, 0, 1));
-            dust.RateMultiplier = Math.Max(0, MathF.Abs(rimSpeed) / TopSpeed - 0.2f);
         }
         var tilt = Angle.Between(0, Cockpit.Rotation);
         balance.AddTorque(MathF.Abs(tilt) < MostTilted ? drive * BalanceTorque : -MathF.Sign(tilt) * RightingTorque);
@@ -51,14 +50,26 @@ public sealed class ToyDriver : Component, IUpdate, IFixedUpdate
     {
         foreach (var body in Object.GetAllBelow<Body>())
         {
-            if (body.Get<CircleCollider>() is { } tyre)
-                wheels.Add((body, tyre.Radius, body.Object.Parent!.GetBelow<ParticleSystem>()!.Settings));
+            if (body.Get<CircleCollider>() is { } tyre) AddWheel(body, tyre);
             if (body.Object.Name == "gyroscope") balance = body;
             if (body.Object.Name == "turbine_basic") rocket = body;
             if (body.Object.Name == ToyRover.CockpitName) Cockpit = body;
         }
         flame = rocket.Object.Find("Flame")!;
     }
+
+    void AddWheel(Body wheel, CircleCollider tyre)
+    {
+        wheels.Add((wheel, tyre.Radius));
+        var dust = wheel.Object.Parent!.GetBelow<ParticleSystem>()!;
+        tyre.ContactStayed += _ =>
+        {
+            var chance = (MathF.Abs(RimSpeed(wheel, tyre.Radius)) / TopSpeed - 0.2f) / 2;
+            if (App.Random.NextSingle() < chance) dust.Emit(1);
+        };
+    }
+
+    static float RimSpeed(Body wheel, float radius) => -Angle.ToRadians(wheel.AngularVelocity) * radius;
 
     static float Approach(float value, float goal, float step) =>
         value < goal ? Math.Min(value + step, goal) : Math.Max(value - step, goal);

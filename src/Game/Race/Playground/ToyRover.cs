@@ -60,7 +60,7 @@ static class ToyRover
         });
         mount.Object.Add(new WheelJoint { ConnectedBody = body, Frequency = 4.5f, DampingRatio = 0.8f });
         var dust = new SceneObject("Dust", mount.Object) { LocalPosition = new(0, -radius) };
-        dust.Add(new ParticleSystem(ParticleEffects.WheelDust() with { Rate = 25, SortingLayer = DrawOrder.Objects })).Play();
+        dust.Add(new ParticleSystem(ParticleEffects.WheelDust() with { SortingLayer = DrawOrder.Objects }));
 
         Draw(wheel, part.Art + "#wheel", -2);
         Draw(new SceneObject("Shine", wheel), part.Art + "#shine", -1).Object.Add<KeepsUpright>();
