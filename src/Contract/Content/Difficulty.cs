@@ -1,0 +1,8 @@
+namespace Dunetrekka.Contract;
+
+public enum Difficulty
+{
+    Easy = 0,
+    Normal = 1,
+    Hard = 2,
+}
