@@ -1,0 +1,75 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Dunetrekka.Game;
+
+/// <summary>Every text that the player sees: in the player's language, or in English where that one lacks it.</summary>
+public static class TextPresets
+{
+    public const string NEW = "NEW!";
+    public const string FREE = "FREE!";
+
+    static readonly PerRun<Dictionary<string, string?>> localizationDict = new(() => []), defaultLocalizationDict = new(() => []);
+
+    /// <param name="localizationJson">The texts of the player's language by their keys, or null when it is English.</param>
+    public static void ApplyLocalization(string? localizationJson, string defaultLocalizationJson)
+    {
+        App.Log.Info($"TextPresets.ApplyLocalization: {localizationJson}");
+        var english = Parse(defaultLocalizationJson);
+        localizationDict.Value = localizationJson is null ? english : Parse(localizationJson);
+        defaultLocalizationDict.Value = english;
+    }
+
+    public static string GetLocalization(InGameText inGameText, params object[] args) => GetLocalization(inGameText.ToString(), args);
+
+    public static string GetLocalization(string? localizationTag, params object[] args) =>
+        GetLocalization(localizationTag, localizationDict.Value, args);
+
+    public static string GetDefaultLocalization(InGameText inGameText, params object[] args) =>
+        GetDefaultLocalization(inGameText.ToString(), args);
+
+    public static string GetDefaultLocalization(string? localizationTag, params object[] args) =>
+        GetLocalization(localizationTag, defaultLocalizationDict.Value, args);
+
+    /// <summary>The text whose key is made of the enumeration's and the member's name, such as "raceendreason_finish".</summary>
+    public static string GetEnumValueLocalization(Enum value) => GetLocalization($"{value.GetType().Name}_{value}");
+
+    public static string GetLocalizationByPartRarity(RarityType rarity) => GetLocalization(rarity switch
+    {
+        RarityType.Common => InGameText.RARITY_TYPE_COMMON,
+        RarityType.Rare => InGameText.RARITY_TYPE_RARE,
+        RarityType.Epic => InGameText.RARITY_TYPE_EPIC,
+        RarityType.Legendary => InGameText.RARITYTYPE_LEGENDARY,
+        _ => InGameText.RARITYTYPE_COMMON,
+    });
+
+    public static string GetLocalizationByPartCategory(RoverPartCategories category) => GetLocalization(category switch
+    {
+        RoverPartCategories.Wheel => InGameText.UI_WHEELS,
+        RoverPartCategories.Battery => InGameText.UI_BATTERY,
+        RoverPartCategories.Frame => InGameText.UI_FRAMES,
+        RoverPartCategories.Cockpit => InGameText.UI_COCKPITS,
+        _ => InGameText.UI_UTILITY,
+    });
+
+    public static InGameText GetCurrencyName(CurrencyTypes currency) => currency switch
+    {
+        CurrencyTypes.COINS => InGameText.COINS_CAPITAL,
+        CurrencyTypes.CRYSTALS => InGameText.CRYSTALS_CAPITAL,
+        CurrencyTypes.KEYCARDS => InGameText.KEYCARDS,
+        _ => default,
+    };
+
+    static string GetLocalization(string? localizationTag, Dictionary<string, string?> texts, object[] args)
+    {
+        var tag = string.IsNullOrEmpty(localizationTag) ? "EMPTY_LOCALIZATION_STRING" : localizationTag.ToLowerInvariant();
+        if (texts.TryGetValue(tag, out var text) && !string.IsNullOrEmpty(text))
+            return args.Length == 0 ? text : string.Format(CultureInfo.InvariantCulture, text, args);
+        if (texts != defaultLocalizationDict.Value) return GetLocalization(tag, defaultLocalizationDict.Value, args);
+        App.Log.Warning($"TextPresets.GetLocalization: not found tag <{tag}>");
+        return $"-#{tag}#-";
+    }
+
+    static Dictionary<string, string?> Parse(string json) =>
+        JsonSerializer.Deserialize<Dictionary<string, string?>>(json) ?? throw new JsonException("There are no texts.");
+}
