@@ -1,0 +1,6 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Leads into the menu, where the rover stands at the start of its track.</summary>
+sealed class GameModeMainMenu : GameMode
+{
+}

@@ -1,0 +1,73 @@
+using static Dunetrekka.Game.GameModeState;
+
+namespace Dunetrekka.Game;
+
+/// <summary>
+/// Moves the game from state to state. A handler may set the next state from within a change; that change is then told
+/// to everybody before this one goes on.
+/// </summary>
+public sealed partial class GameModeManager : MBSingletonDD<GameModeManager>, IUpdate
+{
+    readonly GameMode mainMenu = new GameModeMainMenu(), race = new GameModeRaceNormal();
+
+    BaseGameModeStateContext? parkedFailure;
+    bool isRepeatLogged;
+
+    /// <summary>Raised after every change. The active mode hears of it after those who subscribed earlier.</summary>
+    public event Action<GameModeState, BaseGameModeStateContext?>? OnGameStateChangeAction;
+
+    public override int Order => UpdateOrder.GameModeManager;
+
+    public GameModeState State { get; private set; }
+
+    public GameMode ActiveGameMode { get; private set; } = new();
+
+    public UserActivityGameState CurrentUserActivityState { get; private set; }
+
+    public void SetUserActivityState(UserActivityGameState newState) => CurrentUserActivityState = newState;
+
+    /// <summary>Does nothing when the present state doesn't lead there: ask <see cref="CanSet"/> if you must know.</summary>
+    public void SetGameState(GameModeState newState, BaseGameModeStateContext? context = null)
+    {
+        var isRepeated = newState == State;
+        if (!isRepeated || !isRepeatLogged)
+            App.Log.Info($"-= try set <{newState}> from <{State}> with context: ({context?.DebugString()})=-");
+        isRepeatLogged = isRepeated;
+        if (isRepeated || !CanSet(newState)) return;
+
+        if (newState == FAIL_NEXT_FRAME) parkedFailure = context;
+        else Enter(newState, context);
+    }
+
+    public void Update()
+    {
+        if (parkedFailure is not { } context) return;
+        parkedFailure = null;
+        SetGameState(FAIL, context);
+    }
+
+    void Enter(GameModeState newState, BaseGameModeStateContext? context)
+    {
+        State = newState;
+        App.Log.Info($"-= new gamestate <{newState}> =-");
+        if (ModeOf(newState) is { } mode)
+        {
+            GameManager.Instance.SetTimeScale(1);
+            ActiveGameMode.Deactivate();
+            ActiveGameMode = mode;
+            mode.Activate();
+        }
+        OnGameStateChangeAction?.Invoke(newState, context);
+    }
+
+    /// <summary>The mode that a state begins anew; none when the active one goes on.</summary>
+    GameMode? ModeOf(GameModeState state) => state switch
+    {
+        TO_MAIN_MENU_FROM_LOADER or TO_MAIN_MENU_FROM_PLANET_SELECT or TO_MAIN_MENU_WITH_LEVEL_CHANGE_FROM_FINISH
+            or TO_MAIN_MENU_FROM_FAIL or TO_MAIN_MENU_FROM_WAITING_RUN or TO_MAIN_MENU_FROM_INNACTIVE
+            or TO_MAIN_MENU_FROM_MISSION_SELECT or TO_MAIN_MENU_WITH_LANGUAGE_CHANGE or TO_MAIN_MENU_WITH_PROGRESS_RESET
+            or TO_PLANETSELECT_FROM_LAST_MISSION or TO_GAME_SCENE_ON_FIRST_MISSION => mainMenu,
+        TO_GAME_SCENE or TO_GAME_SCENE_FROM_CONSTRUCTOR or TO_GAME_SCENE_WITH_CONSTRUCTOR_SKIP => race,
+        _ => null,
+    };
+}
