@@ -1,0 +1,9 @@
+namespace Dunetrekka.Contract;
+
+public sealed class ProfileAndReward
+{
+    public Profile profile = new();
+
+    /// <summary>What was granted, in the order of the services.</summary>
+    public List<Reward> rewards = [];
+}

@@ -1,0 +1,6 @@
+namespace Dunetrekka.Contract;
+
+public sealed class Replays
+{
+    public ReplaysData replays_data = new();
+}

@@ -1,0 +1,14 @@
+namespace Dunetrekka.Contract;
+
+/// <summary>A part that the player owns.</summary>
+public sealed class SubclassPartInfo
+{
+    public required string ID;
+    public int level;
+
+    /// <summary>How many of it may stand on a rover.</summary>
+    public int count;
+
+    /// <summary>Its extra property is unlocked.</summary>
+    public bool extra;
+}

@@ -1,0 +1,7 @@
+namespace Dunetrekka.Contract;
+
+public sealed class SubclassUpdateTime
+{
+    public required string name;
+    public int time;
+}

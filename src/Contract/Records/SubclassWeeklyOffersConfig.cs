@@ -1,0 +1,7 @@
+namespace Dunetrekka.Contract;
+
+public sealed class SubclassWeeklyOffersConfig
+{
+    public int day_index;
+    public required List<string> active_slots;
+}

@@ -1,0 +1,6 @@
+namespace Dunetrekka.Contract;
+
+public sealed class TournamentPlayerRequest
+{
+    public TournamentPlayer? TournamentPlayerOut;
+}
