@@ -1,0 +1,21 @@
+namespace Dunetrekka.Game;
+
+/// <summary>
+/// The clock of the game and of signed requests: the device's UTC, corrected by network time once the server has refused
+/// a time stamp.
+/// </summary>
+public static class SigningDateTime
+{
+    static readonly PerRun<TimeSpan> dateTimeCorrectionValue = new(TimeSpan.Zero);
+
+    public static DateTime Get() => App.Time.UtcNow + dateTimeCorrectionValue.Value;
+
+    /// <summary>Measures the correction anew. It stays as it was when that fails.</summary>
+    public static async Task TimeCorrection()
+    {
+        var networkTime = await NTP.GetNetworkTime();
+        var correction = networkTime - App.Time.UtcNow;
+        dateTimeCorrectionValue.Value = correction;
+        App.Log.Warning($"AWS request signing time correction is {correction}");
+    }
+}

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+readonly record struct TimerItemStruct(Action? TimeIsOver, DateTime AlarmTime);
