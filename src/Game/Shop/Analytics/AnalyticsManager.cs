@@ -1,0 +1,7 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Tells the outside services what the player does. No such service is connected yet.</summary>
+public static class AnalyticsManager
+{
+    public static void TrackOpenWindow(string windowID) { }
+}

@@ -1,0 +1,239 @@
+using R3;
+
+namespace Dunetrekka.Game;
+
+/// <summary>
+/// Holds all of the interface and decides when a window that was asked for opens: at the end of the frame, over the window that
+/// was uppermost when it was asked for, or else when everything has closed.
+/// </summary>
+public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
+{
+    readonly Dictionary<UiWindows, WindowUI?> windows = [];
+    readonly Dictionary<UiScreens, ViewUI?> screens = [];
+    readonly List<WindowUI> processingWindows = [];
+    readonly List<WindowUI> openWindows = [];
+    ViewUI? currentScreen;
+    Rect screenLayer = null!, windowLayer = null!, messageLayer = null!;
+    Spinner blockScreenIcon = null!;
+    int blockCount;
+    bool isInputOff;
+
+    public event Action<WindowUI>? WindowWasOpened;
+
+    /// <summary>Raised after the uppermost view has heard of the key.</summary>
+    public event Action? OnBackButtonPress;
+
+    /// <summary>Makes the windows; other ones for a test.</summary>
+    public Func<UiWindows, WindowUI?> WindowMaker { get; init; } = WindowTable.Make;
+
+    public Func<UiScreens, ViewUI?> ScreenMaker { get; init; } = WindowTable.Make;
+
+    /// <summary>Everything of the interface lies on it.</summary>
+    public Canvas OverlayCanvas { get; private set; } = null!;
+
+    public TopPanel TopPanel { get; private set; } = null!;
+
+    public int OpenWindowsCount => openWindows.Count;
+
+    public bool HasOpenWindow => openWindows.Count > 0;
+
+    /// <summary>How many windows wait for their turn.</summary>
+    public int ProcessingWindowsCount => processingWindows.Count;
+
+    public override int Order => UpdateOrder.UIManager;
+
+    WindowUI? CurrentWindow => openWindows.LastOrDefault();
+
+    ViewUI? CurrentView => CurrentWindow ?? currentScreen;
+
+    /// <param name="windowConfig">Reaches the window at once, unless it is waiting for its turn already.</param>
+    /// <param name="ignoreHierarchy">Opens beside the other windows and over them.</param>
+    /// <param name="force">Opens within this call if it may open at all, and without animation.</param>
+    /// <returns>None when there is no such window or when it is open already.</returns>
+    public WindowUI? OpenWindow(
+        UiWindows windowName, BaseWindowConfig? windowConfig = null, bool ignoreHierarchy = false, bool force = false)
+    {
+        if (GetWindowByType(windowName) is not { } window)
+        {
+            App.Log.Warning($"WindowsService: Menu ID {windowName} not found");
+            return null;
+        }
+        if (openWindows.Contains(window))
+        {
+            App.Log.Warning($"WindowsService: Menu ID {windowName} already open");
+            return null;
+        }
+        window.IgnoreHierarchy = ignoreHierarchy;
+        if (!ignoreHierarchy) window.SetHierarchyProperty(openWindows.Count, CurrentWindow?.Object.Name);
+        AddWindowToProcessing(window, windowConfig);
+        if (force) WindowProcessing(isForce: true);
+        return window;
+    }
+
+    public WindowUI? GetWindowByType(UiWindows windowName)
+    {
+        if (!windows.TryGetValue(windowName, out var window))
+        {
+            window = WindowMaker(windowName);
+            if (window is not null) windowLayer.AddView(windowName.ToString(), window);
+            windows[windowName] = window;
+        }
+        return window;
+    }
+
+    public void CloseAllWindows()
+    {
+        foreach (var window in openWindows.AsEnumerable().Reverse().ToArray()) window.Close();
+    }
+
+    public void SetScreen(UiScreens screen)
+    {
+        var view = GetScreen(screen);
+        if (view == currentScreen || (view is null && screen != UiScreens.None)) return;
+        currentScreen?.Close();
+        currentScreen = view;
+        view?.Open();
+        if (!HasOpenWindow && view is not null) TopPanel.SetState(view.TopPanelState);
+    }
+
+    public bool IsScreenOpen(UiScreens screen) => currentScreen is not null && currentScreen == GetScreen(screen);
+
+    /// <summary>Keeps the player from touching anything until the handle is disposed.</summary>
+    public IDisposable BlockScreen()
+    {
+        blockCount++;
+        RefreshInput();
+        return Disposable.Create(() =>
+        {
+            blockCount--;
+            RefreshInput();
+        });
+    }
+
+    /// <summary>Switches the pointer on or off for as long as the player is busy elsewhere.</summary>
+    public void ActivateRootRaycaster(bool isActive)
+    {
+        isInputOff = !isActive;
+        RefreshInput();
+    }
+
+    public void Update()
+    {
+        if (!App.Input.WentDown(Key.Escape)) return;
+        CurrentView?.OnBackButton();
+        OnBackButtonPress?.Invoke();
+    }
+
+    public void LateUpdate() => WindowProcessing(isForce: false);
+
+    protected override void OnCreated()
+    {
+        OverlayCanvas = this.AddChild<Canvas>("Interface");
+        OverlayCanvas.Object.Add<CanvasScaler>();
+        screenLayer = OverlayCanvas.AddRect("Screens").Stretch();
+        windowLayer = OverlayCanvas.AddRect("Windows").Stretch();
+        TopPanel = OverlayCanvas.AddChild<TopPanel>("TopPanel");
+        messageLayer = OverlayCanvas.AddRect("Messages").Stretch();
+        blockScreenIcon = OverlayCanvas.AddSpinner("Busy").Pin(At.Center);
+        RefreshInput();
+    }
+
+    void RefreshInput()
+    {
+        var isBlocked = blockCount > 0 || isInputOff;
+        OverlayCanvas.CatchesPointer = !isBlocked;
+        blockScreenIcon.Object.Active = isBlocked;
+    }
+
+    ViewUI? GetScreen(UiScreens screen)
+    {
+        if (!screens.TryGetValue(screen, out var view))
+        {
+            view = ScreenMaker(screen);
+            if (view is not null) screenLayer.AddView(screen.ToString(), view);
+            screens[screen] = view;
+        }
+        return view;
+    }
+
+    void AddWindowToProcessing(WindowUI window, BaseWindowConfig? config)
+    {
+        if (processingWindows.Contains(window)) return;
+        if (config is not null) window.SetWindowConfig(config);
+        processingWindows.Add(window);
+    }
+
+    void WindowProcessing(bool isForce)
+    {
+        if (processingWindows.Count == 0) return;
+        if (HasOpenWindow) WindowHierarchyProcessing(isForce);
+        else ShowWindow(processingWindows[0], isForce);
+    }
+
+    void WindowHierarchyProcessing(bool isForce)
+    {
+        for (var i = 0; i < processingWindows.Count;)
+        {
+            var window = processingWindows[i];
+            if (window.Object.Active) return;
+            if (window.IgnoreHierarchy) ShowWindow(window, isForce);
+            else if (MayOpen(window))
+            {
+                ShowWindow(window, isForce);
+                i = 0;
+            }
+            else i++;
+        }
+    }
+
+    bool MayOpen(WindowUI window) =>
+        CurrentWindow is { } current
+        && (window.Parent is null || window.Parent == current.Object.Name)
+        && current.Level < window.Level;
+
+    void ShowWindow(WindowUI window, bool isForce)
+    {
+        processingWindows.Remove(window);
+        window.Object.SetParent((window.IgnoreHierarchy ? messageLayer : windowLayer).Object, keepPlace: false);
+        window.Object.MoveToLast();
+        if (window.IgnoreHierarchy)
+        {
+            window.Open(isForce);
+            return;
+        }
+        if (window.HideViewBelow) SetMinimized(CurrentView, true);
+        openWindows.Add(window);
+        window.OnCloseStarted += CloseThis;
+        window.Open(isForce);
+        RefreshTopPanel();
+        WindowWasOpened?.Invoke(window);
+
+        void CloseThis()
+        {
+            window.OnCloseStarted -= CloseThis;
+            TakeOff(window);
+        }
+    }
+
+    void TakeOff(WindowUI window)
+    {
+        var place = openWindows.IndexOf(window);
+        openWindows.RemoveAt(place);
+        foreach (var later in openWindows.Skip(place).Concat(processingWindows)) later.DescLevel();
+        var below = place > 0 ? openWindows[place - 1] : currentScreen;
+        var above = openWindows.ElementAtOrDefault(place);
+        SetMinimized(below, above is { HideViewBelow: true });
+        if (above is not null) return;
+        RefreshTopPanel();
+        CurrentWindow?.OnCloseHigherWindow();
+    }
+
+    void RefreshTopPanel() => TopPanel.SetState(CurrentView?.TopPanelState ?? new());
+
+    static void SetMinimized(ViewUI? view, bool isMinimized)
+    {
+        if (view is null || view.IsMinimize == isMinimized) return;
+        if (isMinimized) view.Minimize();
+        else view.Maximize();
+    }
+}

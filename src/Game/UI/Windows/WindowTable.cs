@@ -1,0 +1,15 @@
+namespace Dunetrekka.Game;
+
+/// <summary>The one place where windows and screens are named. Each is made when it is first asked for.</summary>
+static class WindowTable
+{
+    public static WindowUI? Make(UiWindows window) => window switch
+    {
+        _ => null,
+    };
+
+    public static ViewUI? Make(UiScreens screen) => screen switch
+    {
+        _ => null,
+    };
+}
