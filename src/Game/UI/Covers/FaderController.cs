@@ -1,9 +1,61 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Covers the screen and uncovers it again.</summary>
+/// <summary>Hides changes of scene behind covers as large as the screen.</summary>
 public sealed class FaderController : Component
 {
-    public void FadeIn(Action callback, FaderTypeEnum faderType) => callback();
+    /// <summary>For canvases with what must be seen and clicked while a cover is on.</summary>
+    public const int OrderAboveCovers = 510;
 
-    public void FadeOut(Action callback, FaderTypeEnum faderType) => callback();
+    const int SortingOrder = 500;
+
+    static readonly Color Black = Color.Hex("#141A2E"), White = Color.Hex("#FFFAEC");
+
+    readonly Dictionary<FaderTypeEnum, Cover> covers = [];
+
+    /// <summary>Lies on the default cover.</summary>
+    public LoadingScreen LoadingScreen { get; private set; } = null!;
+
+    /// <param name="isLoading">Whether the loading screen is there from the first picture on.</param>
+    public static FaderController Make(Scene scene, bool isLoading)
+    {
+        var canvas = scene.AddCanvas("Covers");
+        canvas.SortingOrder = SortingOrder;
+        var fader = canvas.Object.Add<FaderController>();
+        fader.LoadingScreen = fader.Add<PlainCover>(FaderTypeEnum.Default).Object.Add<LoadingScreen>();
+        fader.Add<PlainCover>(FaderTypeEnum.Black).AddColor("Color", Black).Stretch();
+        fader.Add<PlainCover>(FaderTypeEnum.White).AddColor("Color", White).Stretch();
+        fader.Add<CloudCover>(FaderTypeEnum.Cloud);
+        fader.LoadingScreen.Object.Active = isLoading;
+        return fader;
+    }
+
+    /// <summary>Takes a cover away.</summary>
+    public void FadeIn(Action callback, FaderTypeEnum faderType) => Fade(covers[faderType], 1, 0, callback);
+
+    /// <summary>Puts a cover on, which stays until it is taken away again.</summary>
+    public void FadeOut(Action callback, FaderTypeEnum faderType) => Fade(covers[faderType], 0, 1, callback);
+
+    public void DisableAllFaders()
+    {
+        foreach (var cover in covers.Values) cover.Object.Active = false;
+    }
+
+    T Add<T>(FaderTypeEnum type) where T : Cover, new()
+    {
+        var cover = this.AddChild<T>(type.ToString()).Stretch();
+        cover.Object.Active = false;
+        covers.Add(type, cover);
+        return cover;
+    }
+
+    void Fade(Cover cover, float from, float to, Action callback)
+    {
+        cover.Object.Active = true;
+        cover.Show(from);
+        Tween.Value(from, to, cover.FadeSeconds, cover.Show).Eased(Ease.Linear).BoundTo(this).OnComplete(() =>
+        {
+            if (to == 0) cover.Object.Active = false;
+            callback();
+        });
+    }
 }

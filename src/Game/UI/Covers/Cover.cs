@@ -1,0 +1,10 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Something that can hide the whole screen.</summary>
+abstract class Cover : Component
+{
+    public abstract float FadeSeconds { get; }
+
+    /// <summary>Hides everything at 1, nothing at 0.</summary>
+    public abstract void Show(float share);
+}
