@@ -44,7 +44,7 @@ public sealed class LoadingScreen : Component
     protected override void OnEnabled()
     {
         loadingSlider.Value = 0;
-        SetBuildVersion("Version: 1.5.1");
+        SetBuildVersion("Version: " + CoreData.APP_VERSION);
     }
 
     void SetText(Label label, string text)
