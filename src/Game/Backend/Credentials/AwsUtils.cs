@@ -1,0 +1,37 @@
+using System.Globalization;
+using System.Numerics;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Dunetrekka.Game;
+
+/// <summary>Hashes and big numbers as the services write them. Hex texts are in lower case.</summary>
+public static class AwsUtils
+{
+    public const string DateFormat = "yyyyMMdd";
+    public const string TimeFormat = "yyyyMMdd'T'HHmmss'Z'";
+
+    public static string SHA256_from_utf8_string(string rawData) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(rawData)));
+
+    public static string SHA256_from_hex_string(string hexData) => Convert.ToHexStringLower(SHA256.HashData(Convert.FromHexString(hexData)));
+
+    public static byte[] HmacSHA256(string data, byte[] key) => HmacSHA256(Encoding.UTF8.GetBytes(data), key);
+
+    public static byte[] HmacSHA256(byte[] data, byte[] key) => HMACSHA256.HashData(key, data);
+
+    public static BigInteger HexToPositiveBigInteger(string hex) =>
+        BigInteger.Parse("0" + hex, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture);
+
+    /// <summary>Whole bytes, the first of which doesn't look negative.</summary>
+    public static string ToPadHex(string hex) => hex.Length % 2 != 0 ? "0" + hex : hex[0] is >= '0' and <= '7' ? hex : "00" + hex;
+
+    /// <summary>May be negative.</summary>
+    public static BigInteger GetRandomBigIntegers(int nbytes) => new(RandomNumberGenerator.GetBytes(nbytes));
+
+    /// <summary>The power modulo z, never negative.</summary>
+    public static BigInteger Pow(BigInteger x, BigInteger y, BigInteger z)
+    {
+        var rest = BigInteger.ModPow(x, y, z);
+        return rest.Sign < 0 ? rest + z : rest;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+public class BackendConditionalCheckFailedException() : Exception("ConditionalCheckFailedException");

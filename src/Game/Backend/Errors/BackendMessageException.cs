@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+public class BackendMessageException(string message = "Message backend exception") : Exception(message);

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+public class BackendNetworkErrorException(string message = "NetworkError") : Exception(message);

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+public class CognitoFatalException(string message) : Exception(message);

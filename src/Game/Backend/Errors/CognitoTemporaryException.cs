@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+public class CognitoTemporaryException(string message) : Exception(message);

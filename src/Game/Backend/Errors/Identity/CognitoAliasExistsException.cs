@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoAliasExistsException(string message) : CognitoFatalException(message);

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoCodeMismatchException(string message) : CognitoFatalException(message);

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoExpiredCodeException(string message) : CognitoFatalException(message);

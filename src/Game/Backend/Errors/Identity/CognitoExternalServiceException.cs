@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoExternalServiceException(string message) : CognitoTemporaryException(message);

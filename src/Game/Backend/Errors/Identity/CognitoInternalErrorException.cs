@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoInternalErrorException(string message) : CognitoFatalException(message);

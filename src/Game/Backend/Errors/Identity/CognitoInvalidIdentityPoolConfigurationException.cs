@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoInvalidIdentityPoolConfigurationException(string message) : CognitoFatalException(message);

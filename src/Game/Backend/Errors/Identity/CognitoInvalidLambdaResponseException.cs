@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoInvalidLambdaResponseException(string message) : CognitoTemporaryException(message);

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoInvalidParameterException(string message) : CognitoFatalException(message);

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoInvalidPasswordException(string message) : CognitoFatalException(message);

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoInvalidSmsRoleAccessPolicyException(string message) : CognitoFatalException(message);

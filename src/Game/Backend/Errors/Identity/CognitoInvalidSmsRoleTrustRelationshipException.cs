@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoInvalidSmsRoleTrustRelationshipException(string message) : CognitoFatalException(message);

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoInvalidUserPoolConfigurationException(string message) : CognitoTemporaryException(message);

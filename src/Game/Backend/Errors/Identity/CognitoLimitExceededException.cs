@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoLimitExceededException(string message) : CognitoTemporaryException(message);

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoMFAMethodNotFoundException(string message) : CognitoFatalException(message);

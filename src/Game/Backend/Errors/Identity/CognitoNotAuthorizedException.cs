@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoNotAuthorizedException(string message) : CognitoFatalException(message);

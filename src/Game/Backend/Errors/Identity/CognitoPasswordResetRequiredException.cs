@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoPasswordResetRequiredException(string message) : CognitoTemporaryException(message);

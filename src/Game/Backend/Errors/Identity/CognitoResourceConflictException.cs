@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoResourceConflictException(string message) : CognitoFatalException(message);

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoResourceNotFoundException(string message) : CognitoFatalException(message);

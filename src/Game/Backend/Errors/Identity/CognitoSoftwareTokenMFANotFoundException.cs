@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoSoftwareTokenMFANotFoundException(string message) : CognitoFatalException(message);

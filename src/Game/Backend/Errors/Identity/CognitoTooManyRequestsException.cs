@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoTooManyRequestsException(string message) : CognitoTemporaryException(message);

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoUnexpectedLambdaException(string message) : CognitoTemporaryException(message);

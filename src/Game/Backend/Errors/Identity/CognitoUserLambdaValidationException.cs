@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoUserLambdaValidationException(string message) : CognitoFatalException(message);

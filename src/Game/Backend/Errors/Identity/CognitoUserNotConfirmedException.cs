@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoUserNotConfirmedException(string message) : CognitoFatalException(message);

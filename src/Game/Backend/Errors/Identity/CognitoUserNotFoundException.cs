@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed class CognitoUserNotFoundException(string message) : CognitoFatalException(message);

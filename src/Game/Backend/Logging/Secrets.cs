@@ -1,0 +1,18 @@
+using System.Text.RegularExpressions;
+
+namespace Dunetrekka.Game;
+
+/// <summary>Keeps out of the log what would let a reader act as the player.</summary>
+static partial class Secrets
+{
+    public const string Hidden = "***";
+
+    /// <summary>Hides device, social id and receipts in a GraphQL text or a JSON reply.</summary>
+    public static string Hide(string text) => PrivateValue().Replace(text, $"$1\"{Hidden}\"");
+
+    /// <summary>Enough of an identity to tell two apart.</summary>
+    public static string HideId(string id) => Hidden + id[Math.Max(0, id.Length - 4)..];
+
+    [GeneratedRegex("""\b((?:Device|social_id|receipt\w*)"?\s*:\s*)(?:`[^`]*`|"(?:\\.|[^"\\])*")""")]
+    private static partial Regex PrivateValue();
+}

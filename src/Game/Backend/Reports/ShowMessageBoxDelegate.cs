@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+public delegate Task ShowMessageBoxDelegate(string message);

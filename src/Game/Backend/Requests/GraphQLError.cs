@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+sealed record GraphQLError(string? errorType, string? message);

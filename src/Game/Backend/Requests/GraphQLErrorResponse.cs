@@ -1,0 +1,6 @@
+namespace Dunetrekka.Game;
+
+class GraphQLErrorResponse
+{
+    public List<GraphQLError>? errors { get; set; }
+}

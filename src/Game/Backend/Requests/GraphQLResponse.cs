@@ -1,0 +1,6 @@
+namespace Dunetrekka.Game;
+
+sealed class GraphQLResponse<T>(T? data) : GraphQLErrorResponse
+{
+    public T? data { get; set; } = data;
+}

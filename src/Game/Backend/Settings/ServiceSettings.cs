@@ -1,0 +1,12 @@
+namespace Dunetrekka.Game;
+
+/// <summary>What a build of the game knows of its services. It holds no secrets: who has some sets them at the game's start.</summary>
+public sealed record ServiceSettings
+{
+    public string IdentityService { get; init; } = "https://identity.backend.localhost/";
+    public string UserPoolService { get; init; } = "https://user-pool.backend.localhost/";
+    public string UserPoolId { get; init; } = "";
+    public string UserPoolClientId { get; init; } = "";
+    public string UserPoolClientSecret { get; init; } = "";
+    public string SlackErrorChanelWebHook { get; init; } = "";
+}
