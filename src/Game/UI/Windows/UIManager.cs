@@ -202,6 +202,7 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
             return;
         }
         if (window.HideViewBelow) SetMinimized(CurrentView, true);
+        window.SetHierarchyProperty(openWindows.Count, CurrentWindow?.Object.Name);
         openWindows.Add(window);
         window.OnCloseStarted += CloseThis;
         window.Open(isForce);

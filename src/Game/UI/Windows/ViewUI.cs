@@ -36,12 +36,11 @@ public abstract class ViewUI : Component
         StayOn();
         (isActive, IsMinimize) = (true, false);
         Object.Active = true;
-        if (isForce) Object.GetOrAdd<Group>().Alpha = 1;
         WindowActiveSubscriber.Clear();
         InitTextFields();
         InitButtons();
-        if (isForce) UiAnimation?.RaiseOpenAnimation();
-        else InitOpenAnimation();
+        InitOpenAnimation();
+        if (isForce) UiAnimation?.Finish();
     }
 
     public virtual void Close()
