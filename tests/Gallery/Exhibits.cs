@@ -28,6 +28,10 @@ static class Exhibits
             new("shop", ShopWindow.Build, 2),
             new("results", ResultsWindow.Build, 2),
         ]),
+        new("Covers",
+        [
+            new("loading", CoverExhibits.Loading, 2),
+        ]),
         new("Interface toolkit",
         [
             new("texts", TextExhibits.All, 2),

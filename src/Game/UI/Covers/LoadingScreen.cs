@@ -30,7 +30,7 @@ public sealed class LoadingScreen : Component
 
     protected override void OnCreated()
     {
-        this.AddColor("Sky", Color.Hex("#3FAAD0")).Stretch();
+        this.AddChild<TitleScene>("Scene").Stretch();
         var stage = this.AddChild<Stage>("Stage");
         loadingSlider = stage.AddProgressBar("Progress", BarColor.Lime).Pin(At.Bottom, new(0, 120)).Sized(1100);
         loadingText = stage.AddLabel("Step", "", Texts.Section).Pin(At.Bottom, new(0, 60));
