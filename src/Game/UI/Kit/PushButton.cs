@@ -30,6 +30,17 @@ public sealed class PushButton(Stack body, Image? ring) : Button
     /// <summary>Of all texts that have no style of their own.</summary>
     public required TextStyle TextStyle { get; set => Set(ref field, value); }
 
+    /// <summary>The first of its texts.</summary>
+    public string Text
+    {
+        get => texts.Count == 0 ? "" : texts[0].Label.Text;
+        set
+        {
+            if (texts.Count == 0) WithText(value);
+            else texts[0].Label.Text = value;
+        }
+    }
+
     public PushButton WithText(string text, TextStyle? style = null)
     {
         texts.Add((body.AddLabel("Text", text, style ?? TextStyle), style));

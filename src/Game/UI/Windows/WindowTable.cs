@@ -5,6 +5,9 @@ static class WindowTable
 {
     public static WindowUI? Make(UiWindows window) => window switch
     {
+        UiWindows.GDPR => new GDPRWindow(),
+        UiWindows.WithdrawConsent => new WithdrawConsentWindow(),
+        UiWindows.NoInternetWindow => new NoInternetWindow(),
         _ => null,
     };
 

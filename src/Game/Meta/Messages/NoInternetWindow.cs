@@ -1,0 +1,73 @@
+using R3;
+using static Dunetrekka.Game.NoInternetWindowButtons;
+
+namespace Dunetrekka.Game;
+
+/// <summary>Tells of trouble with the online services. The game stands still while it is open.</summary>
+public sealed class NoInternetWindow : WindowUI
+{
+    NoInternetWindowConfig windowConfig = new();
+    Popup popup = null!;
+    Label main = null!;
+    PushButton retry = null!, support = null!;
+    float timeScale = 1;
+
+    /// <summary>Raised before the window closes.</summary>
+    public event Action? onClickOk;
+
+    public override void SetWindowConfig(BaseWindowConfig config) => windowConfig = (NoInternetWindowConfig)config;
+
+    public override void Open(bool isForce = false)
+    {
+        if (!IsActive) timeScale = App.Time.Scale;
+        base.Open(isForce);
+        App.Time.Scale = 0;
+    }
+
+    public override void Close()
+    {
+        if (!IsActive) return;
+        base.Close();
+        App.Time.Scale = timeScale;
+    }
+
+    /// <summary>Does the same as the button, because somebody waits for the answer.</summary>
+    public override void OnBackButton() => OnRetryClick();
+
+    protected internal override void Compose()
+    {
+        popup = this.AddPopup("Popup", "", new(960, 600));
+        Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
+        var rows = popup.Body.AddColumn("Content", 24, stretches: true).Stretch();
+        main = rows.AddLabel("Message", "", Texts.Label with { Size = 34, Align = At.Center }).Grow();
+        var buttons = rows.AddRow("Buttons", 16, alignment: At.Center);
+        support = buttons.AddButton("Support", ButtonColor.Neutral, "Support");
+        retry = buttons.AddButton("Retry");
+    }
+
+    protected override void InitTextFields()
+    {
+        base.InitTextFields();
+        popup.Title = windowConfig.Title.ToString();
+        main.Text = windowConfig.Message.Split("|||")[0];
+    }
+
+    protected override void InitButtons()
+    {
+        base.InitButtons();
+        var buttons = windowConfig.Buttons;
+        retry.Text = windowConfig.OKRetryButtonOverride ?? (buttons.HasFlag(Retry) ? "Retry" : "OK");
+        retry.Object.Active = (buttons & (OK | Retry)) != 0;
+        support.Object.Active = buttons.HasFlag(Support);
+        retry.Clicks.Subscribe(_ => OnRetryClick()).AddTo(WindowActiveSubscriber);
+        support.Clicks.Subscribe(_ => OnSupportClick()).AddTo(WindowActiveSubscriber);
+    }
+
+    void OnRetryClick()
+    {
+        onClickOk?.Invoke();
+        Close();
+    }
+
+    void OnSupportClick() => SDKManager.Instance.GetSDKAnyway<SupportChatSDK>()?.ShowConversation(main.Text);
+}

@@ -1,0 +1,15 @@
+namespace Dunetrekka.Game;
+
+public sealed class NoInternetWindowConfig : BaseWindowConfig
+{
+    /// <summary>Its name is the title.</summary>
+    public InGameText Title { get; init; }
+
+    /// <summary>What follows after "|||" is for the log only.</summary>
+    public string Message { get; init; } = "";
+
+    /// <summary>Stands on the first button instead of OK or Retry.</summary>
+    public string? OKRetryButtonOverride { get; init; }
+
+    public NoInternetWindowButtons Buttons { get; init; } = NoInternetWindowButtons.OK;
+}

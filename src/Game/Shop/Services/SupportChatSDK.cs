@@ -1,0 +1,7 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Talks with the people who help players.</summary>
+public sealed class SupportChatSDK : Component
+{
+    public void ShowConversation(string? errorText = null) { }
+}

@@ -1,0 +1,53 @@
+using static Dunetrekka.Game.NoInternetWindowButtons;
+
+namespace Dunetrekka.Game.Tests.Meta;
+
+public class NoInternetWindowTests
+{
+    [Fact]
+    public void The_game_stands_still_until_the_player_has_answered()
+    {
+        using var run = new TestRun();
+        App.Time.Scale = 0.3f;
+        var (answers, closings) = (0, 0);
+        var window = Open(run, new() { Buttons = RetryAndSupport, Message = "No answer|||secret=1" });
+        window.onClickOk += () => answers += App.Time.Scale == 0 ? 1 : 100;
+        window.OnCloseFinished += () => closings++;
+        run.Host.StepSeconds(1);
+
+        Assert.Equal(0, App.Time.Scale);
+        Assert.Contains("No answer", ShownTexts(window));
+        run.Host.Click(Button(window, "Retry").Object.Rect!.WorldCenter);
+        run.Host.StepSeconds(1);
+        Assert.Equal((1, 1, 0.3f), (answers, closings, App.Time.Scale));
+    }
+
+    [Theory]
+    [InlineData(OK, null, "OK")]
+    [InlineData(OKAndSupport, null, "OK, Support")]
+    [InlineData(Retry, null, "Retry")]
+    [InlineData(Support, null, "Support")]
+    [InlineData(OK, "Update", "Update")]
+    public void It_has_the_buttons_that_were_asked_for(NoInternetWindowButtons buttons, string? label, string expected)
+    {
+        using var run = new TestRun();
+        Open(run, new() { Buttons = RetryAndSupport }).Close();
+        run.Host.StepSeconds(1);
+        var window = Open(run, new() { Buttons = buttons, OKRetryButtonOverride = label });
+
+        var shown = window.Object.GetAllBelow<PushButton>().Where(button => button.IsRunning).Select(button => button.Text);
+        Assert.Equal(expected, string.Join(", ", shown.Order()));
+    }
+
+    static NoInternetWindow Open(TestRun run, NoInternetWindowConfig config)
+    {
+        var window = (NoInternetWindow)UIManager.Instance.OpenWindow(UiWindows.NoInternetWindow, config, ignoreHierarchy: true)!;
+        run.Host.Step();
+        return window;
+    }
+
+    static PushButton Button(Component window, string text) =>
+        window.Object.GetAllBelow<PushButton>().Single(button => button.Text == text);
+
+    static IEnumerable<string> ShownTexts(Component window) => window.Object.GetAllBelow<Label>().Select(label => label.Text);
+}
