@@ -9,6 +9,12 @@ public static class TextPresets
     public const string NEW = "NEW!";
     public const string FREE = "FREE!";
 
+    static readonly string[]
+        RaceFinishTips = Numbered("MISSION_COMPLETE_TIP_", 10),
+        PilotDownTips = Numbered("PILOT_DOWN_TIP_", 4),
+        FuelEmptyTips = Numbered("FUEL_EMPTY_TIP_", 3),
+        MissingCargoTips = Numbered("MISSING_CARGO_TIP_", 2);
+
     static readonly PerRun<Dictionary<string, string?>> localizationDict = new(() => []), defaultLocalizationDict = new(() => []);
 
     /// <param name="localizationJson">The texts of the player's language by their keys, or null when it is English.</param>
@@ -59,6 +65,19 @@ public static class TextPresets
         CurrencyTypes.KEYCARDS => InGameText.KEYCARDS,
         _ => default,
     };
+
+    public static string GetRandomTip(RaceEndReason endReason) => GetLocalization(AnyOf(endReason switch
+    {
+        RaceEndReason.Finish => RaceFinishTips,
+        RaceEndReason.FuelEmpty => FuelEmptyTips,
+        RaceEndReason.MissingCargoOrPackage => MissingCargoTips,
+        RaceEndReason.PilotDown or RaceEndReason.CriticalAltitudeUp or RaceEndReason.CriticalAltitudeDown => PilotDownTips,
+        _ => AnyOf([PilotDownTips, FuelEmptyTips, MissingCargoTips]),
+    }));
+
+    static string[] Numbered(string tag, int count) => [.. Enumerable.Range(1, count).Select(number => tag + number)];
+
+    static T AnyOf<T>(T[] items) => items[App.Random.Next(items.Length)];
 
     static string GetLocalization(string? localizationTag, Dictionary<string, string?> texts, object[] args)
     {

@@ -2,7 +2,7 @@ namespace Dunetrekka.Game.Tests.Core;
 
 public class TextPresetsTests
 {
-    const string English = """{ "ok": "OK", "yes": "Yes", "no": "No", "format_hours": "{0} h {1} min", "raceendreason_finish": "Made it" }""";
+    const string English = """{ "yes": "Yes", "no": "No", "format_hours": "{0} h {1} min", "raceendreason_finish": "Done" }""";
     const string German = """{ "yes": "Ja", "no": "", "format_hours": null }""";
 
     [Theory]
@@ -29,6 +29,7 @@ public class TextPresetsTests
         TextPresets.ApplyLocalization(null, English);
 
         Assert.Equal("Yes", TextPresets.GetLocalization(InGameText.YES));
+        Assert.Equal("Done", TextPresets.GetEnumValueLocalization(RaceEndReason.Finish));
         Assert.Equal("3 h 15 min", TextPresets.GetLocalization(InGameText.FORMAT_HOURS, 3, 15));
         Assert.Equal("-#EMPTY_LOCALIZATION_STRING#-", TextPresets.GetDefaultLocalization(""));
     }

@@ -1,0 +1,7 @@
+namespace Dunetrekka.Game;
+
+public enum BundleType
+{
+    None = 0,
+    Localization = 1,
+}

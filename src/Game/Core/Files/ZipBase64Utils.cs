@@ -1,0 +1,13 @@
+using System.IO.Compression;
+using System.Text;
+
+namespace Dunetrekka.Game;
+
+/// <summary>Long texts, such as replays, as short ones of plain letters.</summary>
+public static class ZipBase64Utils
+{
+    public static string ZipAndCodeString(string text) =>
+        Base64.Encode(Compression.CompressGzip(Encoding.UTF8.GetBytes(text), CompressionLevel.SmallestSize));
+
+    public static string DecodeAndUnzipString(string text) => Compression.DecompressGzip(Base64.Decode(text), Encoding.UTF8);
+}
