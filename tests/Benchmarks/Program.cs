@@ -8,7 +8,7 @@ if (args is [FirstPicture.Game or FirstPicture.Bare])
     return 0;
 }
 
-Benchmark[] all = [.. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All];
+Benchmark[] all = [.. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All, .. BackendBenchmarks.All];
 
 var missed = 0;
 Console.WriteLine($"{"name",-60} {"value",8} {"limit",8}");

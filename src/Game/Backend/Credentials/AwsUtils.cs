@@ -11,9 +11,11 @@ public static class AwsUtils
     public const string DateFormat = "yyyyMMdd";
     public const string TimeFormat = "yyyyMMdd'T'HHmmss'Z'";
 
-    public static string SHA256_from_utf8_string(string rawData) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(rawData)));
+    public static string SHA256_from_utf8_string(string rawData) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(rawData)));
 
-    public static string SHA256_from_hex_string(string hexData) => Convert.ToHexStringLower(SHA256.HashData(Convert.FromHexString(hexData)));
+    public static string SHA256_from_hex_string(string hexData) =>
+        Convert.ToHexStringLower(SHA256.HashData(Convert.FromHexString(hexData)));
 
     public static byte[] HmacSHA256(string data, byte[] key) => HmacSHA256(Encoding.UTF8.GetBytes(data), key);
 

@@ -14,8 +14,8 @@ public static partial class Credential
 
     static async Task<string> CognitoGetId(IReadOnlyDictionary<string, string>? logins)
     {
-        var body = JsonConvert.SerializeObject(new { IdentityPoolId = BackendSettings.CognitoIdentityPoolId, Logins = logins }, withoutNulls);
-        var reply = JObject.Parse(await AskIdentityService("GetId", body));
+        var body = new { IdentityPoolId = BackendSettings.CognitoIdentityPoolId, Logins = logins };
+        var reply = JObject.Parse(await AskIdentityService("GetId", JsonConvert.SerializeObject(body, withoutNulls)));
         return TextOf(reply, "IdentityId");
     }
 
@@ -61,6 +61,7 @@ public static partial class Credential
         {
             var reply = await response.Content.ReadAsStringAsync();
             if (response.StatusCode < HttpStatusCode.BadRequest) return reply;
+            reply = Secrets.Hide(reply);
             Logging.Logger.Log("CredentialsWebRequestHandler HttpError: " + reply);
             throw ErrorIn(reply) ?? new Exception(reply);
         }

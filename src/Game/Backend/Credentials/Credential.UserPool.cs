@@ -51,7 +51,8 @@ public static partial class Credential
 
         var parameters = challenge["ChallengeParameters"] as JObject ?? [];
         var answer = await App.Work.Run(() => srp.process_challenge(
-            TextOf(parameters, "USER_ID_FOR_SRP"), TextOf(parameters, "SALT"), TextOf(parameters, "SRP_B"), TextOf(parameters, "SECRET_BLOCK")));
+            TextOf(parameters, "USER_ID_FOR_SRP"), TextOf(parameters, "SALT"),
+            TextOf(parameters, "SRP_B"), TextOf(parameters, "SECRET_BLOCK")));
         var tokens = JObject.Parse(await CognitoUserPoolPasswordVerifier(JsonConvert.SerializeObject(answer)));
         var provider = $"{new Uri(BackendSettings.Services.UserPoolService).Host}/{srp.pool_id}";
         return new Dictionary<string, string> { [provider] = tokens["AuthenticationResult"]!.Value<string>("IdToken")! };

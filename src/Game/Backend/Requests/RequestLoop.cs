@@ -66,7 +66,8 @@ sealed partial class RequestLoop
         using (response)
         {
             var reply = await response.Content.ReadAsStringAsync();
-            var answer = JsonConvert.DeserializeObject<GraphQLErrorResponse>(reply) ?? throw new JsonSerializationException("The reply is empty.");
+            var answer = JsonConvert.DeserializeObject<GraphQLErrorResponse>(reply)
+                ?? throw new JsonSerializationException("The reply is empty.");
             if (answer.errors is { Count: > 0 } errors)
             {
                 await Judge(errors, reply);
