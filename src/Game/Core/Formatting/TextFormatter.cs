@@ -1,0 +1,52 @@
+using System.Globalization;
+
+namespace Dunetrekka.Game;
+
+/// <summary>Amounts, with their icons as inline pictures, and time spans for labels.</summary>
+public static class TextFormatter
+{
+    /// <summary>1 234 567</summary>
+    public static string FormatNumber(int number) => number.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ');
+
+    /// <summary>The two largest units of a time span; nothing when less than a second is left.</summary>
+    public static string FormatDate(TimeSpan dateTime) => dateTime switch
+    {
+        { Days: > 0 } => TextPresets.GetLocalization(InGameText.FORMAT_DAYS, dateTime.Days, dateTime.Hours),
+        { Hours: > 0 } => TextPresets.GetLocalization(InGameText.FORMAT_HOURS, dateTime.Hours, dateTime.Minutes),
+        { Minutes: > 0 } => TextPresets.GetLocalization(InGameText.FORMAT_MINUTES, dateTime.Minutes, dateTime.Seconds),
+        { Seconds: > 0 } => TextPresets.GetLocalization(InGameText.FORMAT_SECONDS, dateTime.Seconds),
+        _ => "",
+    };
+
+    /// <summary>A format whose {0} is the number and {1} the name of the icon. Without a colour the icon keeps its own.</summary>
+    public static string GetFormatText(
+        IconAlignPosition iconAlignPosition = IconAlignPosition.Left, int iconSizeInPercents = 100, Color iconColor = default)
+    {
+        if (iconColor == default) iconColor = Color.White;
+        var alpha = (int)(Math.Clamp(iconColor.A, 0, 1) * 255 + 0.5f);
+        var icon = Resize($"<sprite name=\"{{1}}\" color={iconColor.ToHex()}{alpha:X2}>", iconSizeInPercents);
+        return iconAlignPosition == IconAlignPosition.Right ? "{0}" + icon : icon + "{0}";
+    }
+
+    public static string FormatCurrency(
+        int money, CurrencyTypes currencyType, IconAlignPosition iconAlignPosition = IconAlignPosition.Left,
+        int iconSizeInPercents = 100, Color iconColor = default, bool formatNumber = true)
+    {
+        var amount = Math.Abs(money);
+        return Fill(GetFormatText(iconAlignPosition, iconSizeInPercents, iconColor),
+            formatNumber ? FormatNumber(amount) : amount.ToString(), currencyType);
+    }
+
+    public static string FormatPartCards(
+        int cards, RarityType rarityType, IconAlignPosition iconAlignPosition = IconAlignPosition.Left,
+        int iconSizeInPercents = 100, Color iconColor = default) =>
+        Fill(GetFormatText(iconAlignPosition, iconSizeInPercents, iconColor), cards.ToString(), rarityType);
+
+    /// <summary>The icon alone.</summary>
+    public static string FormatCurrencyType(CurrencyTypes currencyType, int iconSizeInPercents = 100) =>
+        Resize($"<sprite={(int)currencyType}>", iconSizeInPercents);
+
+    static string Fill(string format, string number, Enum icon) => string.Format(format, number, icon.ToString().ToLowerInvariant());
+
+    static string Resize(string icon, int percents) => percents == 100 ? icon : $"<size={percents}%>{icon}</size>";
+}
