@@ -20,6 +20,7 @@ sealed class Browser : Component, IUpdate
 
     public static void Open(Exhibit first, bool isListOpen)
     {
+        TextPresets.ApplyLocalization(null, AssetBundlesUtils.GetAsset(BundleType.Localization, "English")!);
         var canvas = App.Scenes.Active.AddCanvas("Gallery");
         canvas.SortingOrder = 1000;
         App.Scenes.KeepForever(canvas.Object);
