@@ -1,3 +1,3 @@
 using Dunetrekka.Game;
 
-return WindowHost.Run(new("Dunetrekka 2", Playground.Open));
+return WindowHost.Run(new("Dunetrekka 2", GameScenes.Open));

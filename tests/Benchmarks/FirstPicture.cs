@@ -24,7 +24,7 @@ static class FirstPicture
         if (which == Game) WindowHost.Run(new("Benchmark", static () =>
         {
             EndWithSecondFrame();
-            Playground.Open();
+            GameScenes.Open();
         }));
         else
         {

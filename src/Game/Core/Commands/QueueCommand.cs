@@ -1,9 +1,9 @@
 namespace Dunetrekka.Game;
 
 /// <summary>Runs commands one after another. The next begins within the end of the one before.</summary>
-public class QueueCommand : BaseCommand
+public class QueueCommand(params ICommand[] commands) : BaseCommand
 {
-    readonly List<ICommand> queue = [];
+    readonly List<ICommand> queue = [.. commands];
 
     /// <summary>Raised with the queue and the command of it that ended.</summary>
     public event Action<QueueCommand, ICommand>? CommandCompleteEvent;

@@ -9,6 +9,9 @@ public sealed class GameManager : MBSingletonDD<GameManager>
     static readonly PerRun<ReactiveProperty<bool>> isApplicationPause = new(() => new(false));
     static readonly PerRun<bool> toShowRateMe = new(false);
 
+    QueueCommand services = new(), menu = new();
+    bool isLeaving;
+
     /// <summary>Whether the program is out of sight.</summary>
     public static ReactiveProperty<bool> IsApplicationPause => isApplicationPause.Value;
 
@@ -23,13 +26,68 @@ public sealed class GameManager : MBSingletonDD<GameManager>
 
     public FaderController FaderController { get; set; } = null!;
 
-    public LoadingScreen LoadingScreen { get; set; } = null!;
+    public LoadingScreen LoadingScreen => FaderController.LoadingScreen;
 
     /// <summary>Until the menu was loaded for the first time in this run.</summary>
     public bool FirstLaunchInSession { get; private set; } = true;
 
-    /// <summary>Begins again at the consent gate, with nothing loaded.</summary>
-    public void ReloadGame() { }
+    public bool IsGDPRAccepted => App.Preferences.GetInt(PrefsPresets.GDPRAccepted) == 1;
+
+    /// <summary>The gate of the game: nothing starts before the player has agreed to the use of data.</summary>
+    public void GDPR()
+    {
+        isLeaving = false;
+        GameModeManager.Instance.SetGameState(NONE);
+        if (IsGDPRAccepted) Init();
+        else AskForConsent();
+    }
+
+    /// <summary>
+    /// What leads to the menu: after a full load everything is new, otherwise only the scene. The menu is entered as soon as
+    /// the queue ends.
+    /// </summary>
+    public QueueCommand LoadMenu(bool isFirstLoad)
+    {
+        services = isFirstLoad ? LoadServices() : new();
+        menu = new(services, new LoadLoadingCommand());
+        if (!isFirstLoad) menu.Add(new UnloadUnusedCommand());
+        menu.Add(new LoadUberSceneCommand());
+        menu.Add(new LoadResourcesCommand());
+        menu.AddCompleteHandler(_ =>
+        {
+            GameModeManager.Instance.SetGameState(IN_MAIN_MENU);
+            FirstLaunchInSession = false;
+        });
+        return menu;
+    }
+
+    /// <summary>
+    /// Begins again at the gate, with nothing loaded. Services that are being asked may never answer and are given up; scenes
+    /// that are on their way arrive first.
+    /// </summary>
+    public void ReloadGame()
+    {
+        if (isLeaving) return;
+        if (services.Complete && !menu.Complete)
+        {
+            menu.AddCompleteHandler(_ => ReloadGame());
+            return;
+        }
+        isLeaving = true;
+        services.TerminateCommand();
+        menu.TerminateCommand();
+        StopRoutines();
+        SetTimeScale(1);
+        GameModeManager.Instance.SetGameState(NONE);
+
+        var last = new UnloadSceneCommand(GameScenes.Loading);
+        last.AddCompleteHandler(_ => GDPR());
+        var queue = new QueueCommand(
+            new SceneFadeCommand(false, FaderTypeEnum.Default), new CloseAllWindowsCommand(), new SetScreenCommand(UiScreens.None),
+            new LoadLoadingCommand(), new UnloadUnusedCommand(), last);
+        if (!IsGDPRAccepted) queue.Add(new SceneFadeCommand(true, FaderTypeEnum.Default));
+        queue.Execute();
+    }
 
     /// <summary>Slows the game or stops it at 0; the world keeps taking fifty steps a real second.</summary>
     public void SetTimeScale(float newTimeScale) => App.Time.Scale = newTimeScale;
@@ -38,15 +96,61 @@ public sealed class GameManager : MBSingletonDD<GameManager>
 
     protected override void OnApplicationPause(bool paused)
     {
-        SetPauseState(paused);
+        if (paused) PauseRace();
         IsApplicationPause.Value = paused;
     }
 
-    protected override void OnApplicationFocus(bool focused) => SetPauseState(!focused);
+    protected override void OnApplicationFocus(bool focused)
+    {
+        if (!focused) PauseRace();
+    }
 
-    void SetPauseState(bool isPause)
+    static void PauseRace()
     {
         var game = GameModeManager.Instance;
-        if (isPause && game.State == GAME_RUNING) game.SetGameState(PAUSE);
+        if (game.State == GAME_RUNING) game.SetGameState(PAUSE);
+    }
+
+    void AskForConsent()
+    {
+        var window = (GDPRWindow)UIManager.Instance.OpenWindow(UiWindows.GDPR)!;
+        window.OnGDPRAccepted += Answer;
+
+        void Answer()
+        {
+            window.OnGDPRAccepted -= Answer;
+            Accept();
+        }
+    }
+
+    /// <summary>A player who agrees begins anew: whatever an earlier one has left on this device is wiped.</summary>
+    void Accept()
+    {
+        App.Preferences.DeleteAll();
+        App.Preferences.Set(PrefsPresets.GDPRAccepted, 1);
+        App.Preferences.Save();
+        TimeManager.Instance.ClearAllTimers();
+        SocialManager.Instance.DropSendDataState();
+        BackendSettings.DropBackendSettings();
+        Credential.DropCredential();
+        var cover = new SceneFadeCommand(false, FaderTypeEnum.Default);
+        cover.AddCompleteHandler(_ => Init());
+        cover.Execute();
+    }
+
+    void Init()
+    {
+        App.Preferences.Set(PrefsPresets.IsFirstLaunch, App.Preferences.Has(PrefsPresets.IsFirstLaunch) ? 0 : 1);
+        GameModeManager.Instance.SetGameState(TO_MAIN_MENU_FROM_LOADER);
+    }
+
+    static QueueCommand LoadServices()
+    {
+        var stored = (UserActivityGameState)App.Preferences.GetInt(PrefsPresets.UserActivityGameState);
+        return new(
+            new ClearDataCommand(), new LoadDataCommand(), new LoadProgressCommand(), new LoadShopConfigCommand(),
+            new GenerateTimersCommand(),
+            new ChooseGameStateCommand(stored == UserActivityGameState.Farming ? stored : UserActivityGameState.Campaign),
+            new SendSessionsAnalyticsEventCommand(), new InitSDKCommand(), new InitNotificationsCommand(), new InitAudioManagerCommand());
     }
 }

@@ -35,6 +35,11 @@ sealed class Dashboard : Component, IUpdate
         dial.Charge = "100";
     }
 
+    protected override void OnDisabled()
+    {
+        if (Rover.IsAlive()) (Rover.Wanted, Rover.WantsRocket) = (0, false);
+    }
+
     static bool IsPressed(Control control, Key key, Key other) =>
         control.State.CurrentValue == ControlState.Pressed || App.Input.IsDown(key) || App.Input.IsDown(other);
 }

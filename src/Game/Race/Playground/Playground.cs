@@ -2,39 +2,48 @@ using System.Numerics;
 
 namespace Dunetrekka.Game;
 
-/// <summary>A rover on hills, to try the engine out.</summary>
-public static class Playground
+/// <summary>A rover on hills, until there are tracks and garages.</summary>
+public sealed class Playground(Camera camera) : Component
 {
     const float Length = 600;
 
-    /// <summary>Lets the window show itself before the playground is built.</summary>
-    public static void Open()
-    {
-        const string Name = "playground";
-        App.Scenes.Register(new(Name, _ => Build(), _ => App.Work.NextFrame()));
-        App.Scenes.LoadAsync(Name);
-    }
+    /// <summary>Where the flag stands.</summary>
+    public const float Finish = Length - 20;
+
+    internal Dashboard Dashboard { get; private set; } = null!;
+
+    public ToyDriver Rover { get; private set; } = null!;
 
     public static void Build()
     {
         App.Drawing.SortingLayers.Set(DrawOrder.All);
-        var scene = App.Scenes.Active;
-        var planet = Planet.Load("terra");
-        var ground = scene.Create("Ground").Add(new Ground(planet, BetweenWalls(Hills.Make(seed: 7, Length))));
-        for (var x = 30f; x < Length - 40; x += 45) ground.AddCoins(x, 6);
-        ground.AddFinish(Length - 20);
-        ground.Decorate(seed: 7);
+        Build(App.Scenes.Active.Create("Camera").Add<Camera>());
+    }
 
-        var rover = ToyRover.Template.Instantiate<ToyDriver>();
-        rover.Object.Position = new(2, 0.1f);
-        Dashboard.Make().Rover = rover;
+    public static Playground Build(Camera camera) => App.Scenes.Active.Create("Playground").Add(new Playground(camera));
 
-        var camera = scene.Create("Camera").Add<Camera>();
-        camera.Object.Add<CameraRig>().Show(new CameraView
+    public void PutRoverAtStart()
+    {
+        if (Rover.IsAlive()) Rover.Object.DestroyNow();
+        Rover = ToyRover.Template.Instantiate<ToyDriver>(Object);
+        Rover.Object.Position = new(2, 0.1f);
+        Dashboard.Rover = Rover;
+        camera.Object.GetOrAdd<CameraRig>().Show(new CameraView
         {
-            Target = rover.Object.Find(ToyRover.CockpitName), Size = 6.4f, Framing = new(0.36f, 0.45f), Damping = new(0.15f, 0.4f),
+            Target = Rover.Object.Find(ToyRover.CockpitName), Size = 6.4f, Framing = new(0.36f, 0.45f), Damping = new(0.15f, 0.4f),
         });
-        scene.Create("Backdrop").Add(new Backdrop(planet, camera, ground.Surface));
+    }
+
+    protected override void OnCreated()
+    {
+        var planet = Planet.Load("terra");
+        var ground = new SceneObject("Ground", Object).Add(new Ground(planet, BetweenWalls(Hills.Make(seed: 7, Length))));
+        for (var x = 30f; x < Length - 40; x += 45) ground.AddCoins(x, 6);
+        ground.AddFinish(Finish);
+        ground.Decorate(seed: 7);
+        new SceneObject("Backdrop", Object).Add(new Backdrop(planet, camera, ground.Surface));
+        Dashboard = Dashboard.Make();
+        PutRoverAtStart();
     }
 
     static Vector2[] BetweenWalls(Vector2[] hills)

@@ -5,6 +5,7 @@ static class WindowTable
 {
     public static WindowUI? Make(UiWindows window) => window switch
     {
+        UiWindows.Pause => new PauseWindow(),
         UiWindows.GDPR => new GDPRWindow(),
         UiWindows.WithdrawConsent => new WithdrawConsentWindow(),
         UiWindows.NoInternetWindow => new NoInternetWindow(),

@@ -1,0 +1,30 @@
+namespace Dunetrekka.Game;
+
+/// <summary>The game's scenes. "_root" stays for the whole run, the others come and go beside it.</summary>
+public static class GameScenes
+{
+    public const string Root = "_root", Loading = "loading", Uber = "uber";
+
+    /// <summary>Starts the game with an empty sky, so that the window shows itself at once.</summary>
+    public static async void Open()
+    {
+        App.Drawing.SortingLayers.Set(DrawOrder.All);
+        App.Scenes.Register(new(Root, _ => { }));
+        App.Scenes.Register(new(Loading, _ => { }));
+        App.Scenes.Register(new(Uber, BuildUber));
+
+        var root = App.Scenes.Load(Root);
+        var game = root.Create("GameManager").Add<GameManager>();
+        game.MainCamera = root.Create("MainCamera").Add(new Camera { Background = Color.Hex("#3FAAD0") });
+        await App.Work.NextFrame();
+        game.FaderController = FaderController.Make(root, isLoading: game.IsGDPRAccepted);
+        root.Create("UIManager").Add<UIManager>();
+        game.GDPR();
+    }
+
+    static void BuildUber(Scene scene)
+    {
+        App.Scenes.Active = scene;
+        PlaygroundRace.Build(GameManager.Instance.MainCamera);
+    }
+}
