@@ -80,6 +80,20 @@ public class RequestLoopTests
     }
 
     [Fact]
+    public void The_time_out_can_be_tried_out()
+    {
+        using var run = new TestRun();
+        var services = new FakeServices();
+        GraphQL.CheckTimeout = true;
+        var request = GraphQL.Request("query { a }", Reports.None, new Answer());
+        run.Host.StepSeconds(29);
+        GraphQL.CheckTimeout = false;
+        Assert.Equal(0, services.CountOf(FakeServices.Endpoint));
+        run.Host.StepSeconds(3);
+        Assert.True(request.IsCompletedSuccessfully);
+    }
+
+    [Fact]
     public void Texts_go_out_on_one_line_and_their_values_arrive_as_they_are()
     {
         using var run = new TestRun();

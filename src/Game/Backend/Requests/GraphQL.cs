@@ -15,7 +15,7 @@ public static partial class GraphQL
 
     static readonly PerRun<bool> checkTimeout = new(false);
 
-    /// <summary>For trying out the time-out: requests go to an address that never answers.</summary>
+    /// <summary>For trying out the time-out: requests go where nobody answers.</summary>
     public static bool CheckTimeout { get => checkTimeout.Value; set => checkTimeout.Value = value; }
 
     public static Task<string> GetConfig() => Credential.GetConfig();

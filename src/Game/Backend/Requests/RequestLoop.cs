@@ -7,7 +7,6 @@ namespace Dunetrekka.Game;
 /// <summary>One request to the game's server, tried until there is an answer or a failure that trying again can't mend.</summary>
 sealed partial class RequestLoop
 {
-    const string UnansweredAddress = "https://10.255.255.1/";
     const int QuietNetworkFailures = 3;
     const int ClockCorrections = 2;
 
@@ -52,7 +51,7 @@ sealed partial class RequestLoop
             return null;
         }
 
-        var address = GraphQL.CheckTimeout ? UnansweredAddress : $"https://{BackendSettings.AppsyncHost}{BackendSettings.AppsyncUri}";
+        var address = GraphQL.CheckTimeout ? Web.SilentAddress : $"https://{BackendSettings.AppsyncHost}{BackendSettings.AppsyncUri}";
         using var request = GraphQL.SignedRequest(address, body, payloadHash, credentials);
         request.Options.Set(RequestId.Key, id);
         HttpResponseMessage response;
