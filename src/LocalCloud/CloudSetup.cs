@@ -1,0 +1,6 @@
+namespace Dunetrekka.LocalCloud;
+
+/// <param name="Content">The folder of the game's content.</param>
+/// <param name="Profiles">The file that keeps the players.</param>
+/// <param name="Time">Tells UTC, and times the delays of answers.</param>
+public sealed record CloudSetup(string Content, string Profiles, TimeProvider Time, Random Random, Action<string> Log);

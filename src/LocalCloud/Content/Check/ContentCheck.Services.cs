@@ -1,0 +1,50 @@
+namespace Dunetrekka.LocalCloud;
+
+public sealed partial class ContentCheck
+{
+    static readonly string[] adChests = ["ad_1", "ad_2", "ad_3", "ad_4", "ad_5"];
+
+    void CheckStarter()
+    {
+        var at = At("server/starter", "rover");
+        var starter = content.Starter;
+        NeedsSkins(starter.Skins, At("server/starter", "skins"));
+        foreach (var skin in skins)
+            At("catalogue/skins", skin).Needs(
+                skin == skin.ToLowerInvariant() && skin.Split('_')[^1] is "helm" or "chest" or "pants",
+                "its id must be lower case and end with _helm, _chest or _pants");
+        var parts = starter.Rover.Select(placed => placed.Part).ToList();
+        NeedsParts(parts, at);
+        var packages = GameContent.Ids(config.Missions.GetValueOrDefault(starter.Mission)?.Partpackages ?? "");
+        at.Needs(packages.Length > 0, $"there is no mission {starter.Mission} with packages");
+        at.Needs(parts.Where(content.IsPackage).Order().SequenceEqual(packages.Order()), "it must carry the packages of the mission");
+        foreach (var (part, count) in parts.Where(part => !content.IsPackage(part)).CountBy(part => part))
+            at.Needs(config.PartsConfig.GetValueOrDefault(part)?.Amount >= count, $"it has more of {part} than the player gets");
+    }
+
+    void CheckDailyOffers()
+    {
+        At("server/ad_chests", "chests").Needs(content.AdChests.Keys.SequenceEqual(adChests), "they must be ad_1 to ad_5");
+        foreach (var (id, chest) in content.AdChests)
+            At("server/ad_chests", id).Needs(chest.Coins + chest.Crystals + chest.Keycards > 0, "it holds no currency");
+        foreach (var (slot, offers) in content.Deals)
+        {
+            var at = At("server/deals", slot);
+            at.Needs(offers.Count > 0, "it offers nothing");
+            foreach (var offer in offers)
+            {
+                at.Needs(Read(offer.Price, at).Currencies.Count <= 1, "a price is one currency");
+                at.Needs(offer.Cards > 0 || Read(offer.Reward, at).Currencies.Count == 1, "it must give one currency or cards");
+            }
+        }
+    }
+
+    void CheckRivals()
+    {
+        var at = At("server/rivals", "rivals");
+        var rivals = content.Rivals;
+        at.Needs(rivals is { Names.Count: > 0, Rovers.Count: > 0, Skins.Count: > 0 }, "there must be names, rovers and skins");
+        foreach (var rover in rivals.Rovers) NeedsParts(rover.Select(placed => placed.Part), at);
+        foreach (var skins in rivals.Skins) NeedsSkins(skins, at);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Dunetrekka.LocalCloud;
+
+public sealed partial class ContentCheck
+{
+    const int RouletteSectors = 8;
+
+    static readonly string[] productsNamedByTheGame = ["prem_starroad_1", "prem_starroad_2"];
+
+    static readonly string[] chestsWithPicture =
+        ["asis", "chest_small", "chest_middle", "chest_large", "chest_parts", "chest_parts_1", "chest_parts_2"];
+
+    static readonly string[] packsWithPicture =
+        ["part_pack_free", "part_pack_basic", "part_pack_sand", "part_pack_ice", "part_pack_cave", "part_pack_starter", "part_pack_speed"];
+
+    void CheckRoads()
+    {
+        const string Free = "config/rewards_road", Premium = "config/rewards_road_prem", Updates = "config/update_rewards";
+        At(Free, "stages").Needs(config.RewardsRoad.Keys.SequenceEqual(config.RewardsRoad.Keys.Order()), "star counts must rise");
+        At(Premium, "stages").Needs(config.RewardsRoadPrem.Keys.SequenceEqual(config.RewardsRoad.Keys), "they must be rewards_road's");
+        foreach (var (stars, reward) in config.RewardsRoad)
+            foreach (var pack in Read(reward, At(Free, stars)).Packs)
+                At(Free, stars).Needs(config.PartPacks.GetValueOrDefault(pack)?.OtherPrice == "", $"the player would pay for {pack}");
+        foreach (var (stars, reward) in config.RewardsRoadPrem)
+        {
+            var goods = Read(reward, At(Premium, stars));
+            At(Premium, stars).Needs(goods is { Packs.Count: 0, Missions.Count: 0 }, "it must give neither packs nor planets");
+        }
+        At(Updates, GameContent.AppVersion).Needs(
+            config.UpdateRewards is { Count: 1 } && config.UpdateRewards.GetValueOrDefault(GameContent.AppVersion) == "r_crystals 100",
+            "it must be the only one, and \"r_crystals 100\"");
+    }
+
+    void CheckStore()
+    {
+        const string Store = "config/native_store", Offers = "config/weekly_offers", Wheel = "config/xmas_roulette";
+        NeedsSame(Store, config.NativeStore.Keys, "catalogue/products", Catalogue("products"));
+        NeedsSame("config/exchange", config.Exchange.Keys, "catalogue/exchange", Catalogue("exchange"));
+        foreach (var (id, product) in config.NativeStore) Read(product.Reward, At(Store, id));
+        foreach (var (id, offer) in config.Exchange) NeedsCurrency(offer.Reward, At("config/exchange", id), "the reward");
+        foreach (var id in config.WeeklyOffers.Keys.Union(content.ShopChests.Keys).Union(productsNamedByTheGame))
+            At(Store, id).Needs(config.NativeStore.ContainsKey(id), "it is missing");
+        foreach (var (id, offer) in config.WeeklyOffers)
+        {
+            var goods = Read(offer.Reward, At(Offers, id));
+            var hasMoney = goods.Currencies.ContainsKey(CurrencyTypes.COINS) && goods.Currencies.ContainsKey(CurrencyTypes.CRYSTALS);
+            At(Offers, id).Needs(hasMoney && goods.Packs.Count == 1, "it must give coins, crystals and one pack");
+            At(Offers, id).Needs(offer.PPCount > 0, "ppcount must tell how many of the pack");
+        }
+        foreach (var (id, chest) in content.ShopChests)
+        {
+            At("server/shop", id).Needs(id.StartsWith("crystals_pack_"), "its id must begin with \"crystals_pack_\"");
+            At("server/shop", id).Needs(chestsWithPicture.Contains(chest), $"there is no chest {chest}");
+        }
+        At(Wheel, "prizes").Needs(config.XmasRoulette.Count == RouletteSectors, $"the wheel has {RouletteSectors} sectors");
+        foreach (var (id, prize) in config.XmasRoulette)
+        {
+            Read(prize.XmasPrize, At(Wheel, id));
+            At(Wheel, id).Needs(prize.Weight > 0, "it needs a weight");
+        }
+    }
+
+    void CheckPacks()
+    {
+        const string Packs = "config/part_packs", Special = "config/special_part_packs", Drops = "server/packs";
+        foreach (var (id, pack) in config.PartPacks)
+        {
+            var at = At(Packs, id);
+            Read(pack.FirstPrice, at);
+            at.Needs(packsWithPicture.Contains(id), "the game has no picture for it");
+            at.Needs(pack.FirstPrice == pack.OtherPrice, "both prices must be the same");
+            at.Needs(pack.IAPBundle == "" || config.NativeStore.ContainsKey(pack.IAPBundle), $"there is no product {pack.IAPBundle}");
+            at.Needs(pack.ContainsParts != "" || content.Packs.ContainsKey(id), $"it contains nothing, and {Drops} lacks it too");
+            NeedsParts(GameContent.Ids(pack.ContainsParts), at);
+        }
+        At(Special, "part_pack_speed").Needs(config.SpecialPartPacks.ContainsKey("part_pack_speed"), "it is missing");
+        foreach (var (id, pack) in config.SpecialPartPacks)
+        {
+            var at = At(Special, id);
+            NeedsCurrency(pack.Price, at, "the price");
+            at.Needs(packsWithPicture.Contains(id), "the game has no picture for it");
+            at.Needs(!config.PartPacks.ContainsKey(id), $"{Packs} has a pack with this id too");
+            at.Needs(pack.ContainsParts != "", "it is empty");
+            NeedsParts(GameContent.Ids(pack.ContainsParts), at);
+        }
+        foreach (var (id, drop) in content.Packs)
+        {
+            var at = At(Drops, id);
+            at.Needs(config.PartPacks.ContainsKey(id), $"{Packs} lacks it");
+            at.Needs(drop.Parts > 0, "it needs parts");
+            at.Needs(drop.Coins is [var fewest, var most] && fewest <= most, "coins must be [fewest, most]");
+            at.Needs(drop.Chances.Values.Sum() > 0, "it needs chances");
+            foreach (var rarity in config.PartsConfig.Values.Select(part => part.Rarity).Distinct())
+                at.Needs(drop.Cards.GetValueOrDefault(rarity) > 0, $"it needs a number of cards for {rarity} parts");
+        }
+    }
+}

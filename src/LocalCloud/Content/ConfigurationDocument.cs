@@ -1,0 +1,28 @@
+using System.Reflection;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Dunetrekka.LocalCloud;
+
+/// <summary>The game configuration as it is served: all files of "config" in one object, and what follows from them filled in.</summary>
+static class ConfigurationDocument
+{
+    public static string Compose(ContentFolder content)
+    {
+        var document = new JObject();
+        foreach (var section in Sections) document[section] = content.Read($"config/{section}.json");
+        var offers = (JObject)document["weekly_offers"]!;
+        var missions = ((JObject)document["missions"]!).Properties().Select(mission => mission.Name).ToList();
+        foreach (var (id, location) in (JObject)document["locations"]!)
+        {
+            location!["missionscount"] = MissionId.Campaign(missions, id).Count();
+            if (location["farmingrewards"] is JObject rewards) location["farmingrewards"] = rewards.ToString(Formatting.None);
+        }
+        foreach (var (id, product) in (JObject)document["native_store"]!)
+            if (offers[id] is { } offer) product!["reward"] = offer["reward"];
+        return document.ToString(Formatting.None);
+    }
+
+    static IEnumerable<string> Sections =>
+        typeof(SubGameConfig).GetProperties().Select(section => section.GetCustomAttribute<JsonPropertyAttribute>()!.PropertyName!);
+}

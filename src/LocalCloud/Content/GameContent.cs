@@ -1,0 +1,57 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Dunetrekka.LocalCloud;
+
+/// <summary>What the services know of the game: the configuration that they hand out, and what only they need.</summary>
+sealed class GameContent
+{
+    public const int AppVersion = 151;
+
+    public GameContent(string folder)
+    {
+        var files = new ContentFolder(folder);
+        Document = ConfigurationDocument.Compose(files);
+        Config = SubGameConfig.Parse(Document);
+        Texts = LocalizationBundle.Compose(Path.Combine(folder, "texts"));
+        Levels = new(Config);
+        Starter = files.Read<Starter>("server/starter.json");
+        Packs = files.Read<OrderedDictionary<string, PackContent>>("server/packs.json");
+        AdChests = files.Read<OrderedDictionary<string, AdChest>>("server/ad_chests.json");
+        Deals = files.Read<OrderedDictionary<string, List<DealOffer>>>("server/deals.json");
+        ShopChests = files.Read<OrderedDictionary<string, string>>("server/shop.json");
+        Rivals = files.Read<Rivals>("server/rivals.json");
+    }
+
+    public string Document { get; }
+
+    /// <summary>Of all languages.</summary>
+    public string Texts { get; }
+
+    public SubGameConfig Config { get; }
+    public PartLevels Levels { get; }
+    public Starter Starter { get; }
+    public OrderedDictionary<string, PackContent> Packs { get; }
+
+    /// <summary>The ladder from its first chest to its head.</summary>
+    public OrderedDictionary<string, AdChest> AdChests { get; }
+
+    /// <summary>By slot: one of them is drawn each day.</summary>
+    public OrderedDictionary<string, List<DealOffer>> Deals { get; }
+
+    /// <summary>The shop's crystal packs, and the chest that each is shown as.</summary>
+    public OrderedDictionary<string, string> ShopChests { get; }
+
+    public Rivals Rivals { get; }
+
+    public bool IsPackage(string part) => Config.PartsConfig.GetValueOrDefault(part)?.Category == RoverPartCategories.Package;
+
+    public BiomeType Biome(string mission) => Config.Locations[MissionId.Planet(mission)].Biome;
+
+    public HashSet<BiomeType> OpenBiomes(Player player) => [.. player.Missions.Keys.Select(Biome)];
+
+    /// <summary>Lists of ids are texts such as "a;b".</summary>
+    public static string[] Ids(string list) => list.Split(';', StringSplitOptions.RemoveEmptyEntries);
+
+    public static string Stamp(string document) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(document)))[..16];
+}

@@ -1,0 +1,34 @@
+namespace Dunetrekka.LocalCloud;
+
+/// <summary>The ladder of chests that ads open: a new one every day, its head for those who opened all the others.</summary>
+sealed class AdChests(GameContent content, Rewards rewards, PartPacks packs)
+{
+    public List<SubclassDropReward> Ladder(Player player, int now)
+    {
+        if (player.Ads.Day != Periods.Day(now)) player.Ads = new() { Day = Periods.Day(now) };
+        return [.. content.AdChests.Select(chest => new SubclassDropReward
+        {
+            ID = chest.Key,
+            active = !player.Ads.Taken.Contains(chest.Key),
+            chest_id = "asis",
+            coins = chest.Value.Coins,
+            crystals = chest.Value.Crystals,
+            keycards = chest.Value.Keycards,
+            cards = chest.Value.Cards,
+        })];
+    }
+
+    public Reward Claim(Player player, string id, int now)
+    {
+        if (Ladder(player, now).Find(offer => offer.ID == id) is not { active: true }) throw new Refusal($"{id} can't be opened today");
+        var isHead = id == content.AdChests.GetAt(content.AdChests.Count - 1).Key;
+        if (!isHead) player.Ads.Watched++;
+        else if (player.Ads.Watched < content.AdChests.Count - 1) throw new Refusal("the other chests come first");
+        player.Ads.Taken.Add(id);
+        var chest = content.AdChests[id];
+        var goods = Goods.Of(CurrencyTypes.COINS, chest.Coins)
+            .Add(CurrencyTypes.CRYSTALS, chest.Crystals).Add(CurrencyTypes.KEYCARDS, chest.Keycards);
+        packs.AddCards(player, goods, chest.Cards);
+        return rewards.Give(player, goods, id);
+    }
+}

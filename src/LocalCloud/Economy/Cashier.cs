@@ -1,0 +1,39 @@
+using Newtonsoft.Json.Linq;
+
+namespace Dunetrekka.LocalCloud;
+
+/// <summary>Credits what the store sold, once for each receipt.</summary>
+sealed class Cashier(GameContent content, Rewards rewards, Receipts receipts)
+{
+    public const string ProductPrefix = "com.quorvale.dtk2.gplay.";
+
+    public Reward Credit(Player player, string receipt, string signature)
+    {
+        if (!receipts.IsGenuine(receipt, signature)) throw new Refusal("the receipt is not the store's");
+        var purchase = JObject.Parse(receipt);
+        var product = (string?)purchase["productId"] ?? "";
+        var id = product.StartsWith(ProductPrefix) ? product[ProductPrefix.Length..] : "";
+        if (!content.Config.NativeStore.TryGetValue(id, out var sold)) throw new Refusal($"there is no product {product}");
+        if (!receipts.Use((string?)purchase["purchaseToken"] ?? "")) throw new Refusal("the receipt was used before");
+        if (!player.Purchases.Contains(product)) player.Purchases.Add(product);
+        var goods = Goods.Parse(sold.Reward);
+        var packs = goods.Packs.ToList();
+        for (var more = 1; more < content.Config.WeeklyOffers.GetValueOrDefault(id)?.PPCount; more++) goods.Packs.AddRange(packs);
+        return rewards.Give(player, goods, id);
+    }
+
+    /// <summary>The other store sends both in one.</summary>
+    public Reward Credit(Player player, string signedReceipt)
+    {
+        var parts = JObject.Parse(signedReceipt);
+        return Credit(player, (string?)parts["json"] ?? "", (string?)parts["signature"] ?? "");
+    }
+
+    public List<Reward> Exchange(Player player, string id)
+    {
+        if (!content.Config.Exchange.TryGetValue(id, out var offer)) throw new Refusal($"there is no exchange {id}");
+        player.Pay(CurrencyTypes.CRYSTALS, offer.Crystals);
+        var (currency, amount) = Goods.Parse(offer.Reward).Currencies.GetAt(0);
+        return [rewards.Give(player, Goods.Of(currency, amount), id)];
+    }
+}

@@ -1,0 +1,19 @@
+namespace Dunetrekka.LocalCloud;
+
+/// <summary>Numbered days and weeks of UTC. Times are seconds since 1970, which began on a Thursday.</summary>
+static class Periods
+{
+    const int DaySeconds = 86400;
+
+    public static int Day(int time) => time / DaySeconds;
+
+    public static int NextMidnight(int time) => (Day(time) + 1) * DaySeconds;
+
+    /// <summary>When the last Monday began.</summary>
+    public static int WeekStart(int time) => (Day(time) - (Day(time) + 3) % 7) * DaySeconds;
+
+    public static int WeekEnd(int time) => WeekStart(time) + 7 * DaySeconds;
+
+    /// <summary>Weeks that change on Thursdays, so that a weekend is one whole in every time zone.</summary>
+    public static int WeekendWeek(int time) => Day(time) / 7;
+}

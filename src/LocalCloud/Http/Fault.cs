@@ -1,0 +1,29 @@
+using System.Net;
+using Newtonsoft.Json;
+
+namespace Dunetrekka.LocalCloud;
+
+/// <summary>Something that goes wrong with one request.</summary>
+/// <param name="IsDone">The services do what was asked for all the same.</param>
+/// <param name="Reply">None when the connection is lost.</param>
+public sealed record Fault(bool IsDone, Reply? Reply = null)
+{
+    public static Fault LostRequest { get; } = new(false);
+
+    public static Fault LostReply { get; } = new(true);
+
+    /// <summary>As if the device's clock were wrong.</summary>
+    public static Fault RefusedTime { get; } =
+        Error("InvalidSignatureException", "Signature expired: 20240305T070409Z is now earlier than 20240305T080409Z");
+
+    public static Fault Http(HttpStatusCode status) => new(false, new(status, ""));
+
+    /// <summary>The operation can't be answered.</summary>
+    public static Fault Error(string type, string message) => new(false, new(HttpStatusCode.OK, ErrorText(type, message)));
+
+    internal static string ErrorText(string type, string message) => JsonConvert.SerializeObject(new
+    {
+        data = (object?)null,
+        errors = new[] { new { path = Array.Empty<string>(), errorType = type, message } },
+    });
+}

@@ -1,0 +1,63 @@
+namespace Dunetrekka.LocalCloud;
+
+/// <summary>Who plays: new players, returning ones, and those who come back through their account at the game services.</summary>
+sealed class Accounts(GameContent content, Players players, Rewards rewards, PackShop packs)
+{
+    const int ThisProfile = 1, OtherProfile = 2;
+
+    public void LogIn(Player player, int now)
+    {
+        player.Sessions++;
+        player.LoginBefore = player.LastLogin;
+        player.LastLogin = now;
+        packs.OpenLeftovers(player);
+    }
+
+    public Player Create(string identity, int now)
+    {
+        var player = new Player { Id = Guid.NewGuid().ToString("N"), Identity = identity, Installed = now };
+        var starter = content.Starter;
+        foreach (var (currency, amount) in starter.Wallet) player.Wallet[currency] = amount;
+        Rewards.Unlock(player, starter.Mission);
+        player.Mission = starter.Mission;
+        player.Rover = PlacedPart.Layout(starter.Rover);
+        player.Skins = [.. starter.Skins];
+        player.WornSkins = [.. starter.Skins];
+        foreach (var part in starter.Rover.Select(placed => placed.Part).Distinct().Where(part => !content.IsPackage(part)))
+        {
+            player.Cards[part] = 1;
+            rewards.AddPart(player, part);
+            player.SeenParts.Add(part);
+        }
+        players.Save(player);
+        players.SignIn(identity, player);
+        return player;
+    }
+
+    /// <summary>Another player's profile is described, but not yet taken.</summary>
+    public (Player Player, int Linking) Introduce(Player player, string nickname, string socialId)
+    {
+        player.Nickname = nickname;
+        if (players.OfSocialId(socialId) is { } owner && owner.Id != player.Id) return (owner, OtherProfile);
+        Link(player, socialId);
+        return (player, ThisProfile);
+    }
+
+    /// <summary>Takes the other profile, or keeps this one for the account.</summary>
+    public (Player Player, int Linking) Choose(Call call, string socialId, int choice)
+    {
+        if (choice == OtherProfile && players.OfSocialId(socialId) is { } owner)
+        {
+            players.SignIn(call.Identity, owner);
+            return (owner, OtherProfile);
+        }
+        Link(call.Player, socialId);
+        return (call.Player, ThisProfile);
+    }
+
+    void Link(Player player, string socialId)
+    {
+        player.SocialId = socialId;
+        players.Link(socialId, player);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Dunetrekka.LocalCloud;
+
+sealed class DailyTasks
+{
+    public List<DailyTask> Slots { get; } = [];
+
+    /// <summary>Everything claimed on the present road of medals, in slots that may hold another task by now.</summary>
+    public List<string> Claimed { get; } = [];
+
+    public string Road { get; set; } = "";
+    public List<int> Gifts { get; } = [];
+
+    /// <summary>Makes the ids of tasks unique.</summary>
+    public int Given { get; set; }
+}

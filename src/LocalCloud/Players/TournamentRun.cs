@@ -1,0 +1,16 @@
+namespace Dunetrekka.LocalCloud;
+
+/// <summary>How far a player came in a tournament, and with what.</summary>
+sealed record TournamentRun
+{
+    public int Mileage { get; init; }
+    public int Time { get; init; }
+    public List<SubclassRoverModelElement> Rover { get; init; } = [];
+    public List<string> Skins { get; init; } = [];
+
+    /// <summary>The name of its recording; empty when there is none.</summary>
+    public string Replay { get; init; } = "";
+
+    /// <summary>Shorter runs of the same week that were recorded too.</summary>
+    public List<TournamentRun> Earlier { get; init; } = [];
+}

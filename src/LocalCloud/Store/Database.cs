@@ -1,0 +1,130 @@
+using Microsoft.Data.Sqlite;
+
+namespace Dunetrekka.LocalCloud;
+
+/// <summary>
+/// Named texts of several kinds in one SQLite file. A change is there as a whole or not at all, whenever the process ends.
+/// </summary>
+sealed class Database : IDisposable
+{
+    const int Version = 1;
+    const int RepliesKept = 100;
+
+    readonly SqliteConnection connection;
+    readonly SqliteCommand read, write, remove, names, readReply, writeReply, forgetReplies, foreignChanges;
+    SqliteTransaction? change;
+
+    Database(SqliteConnection connection)
+    {
+        this.connection = connection;
+        read = Command("SELECT value FROM entries WHERE kind = $kind AND name = $name", "$kind", "$name");
+        write = Command("REPLACE INTO entries VALUES ($kind, $name, $value)", "$kind", "$name", "$value");
+        remove = Command("DELETE FROM entries WHERE kind = $kind AND name = $name", "$kind", "$name");
+        names = Command("SELECT name FROM entries WHERE kind = $kind", "$kind");
+        readReply = Command("SELECT reply FROM replies WHERE request = $request", "$request");
+        writeReply = Command("INSERT INTO replies (request, reply) VALUES ($request, $reply)", "$request", "$reply");
+        forgetReplies = Command($"DELETE FROM replies WHERE number <= last_insert_rowid() - {RepliesKept}");
+        foreignChanges = Command("PRAGMA data_version");
+    }
+
+    /// <summary>A file that can't be read gets another name, so that it is out of the way but not lost.</summary>
+    public static Database Open(string file, Action<string> log)
+    {
+        try { return new(Connect(file)); }
+        catch (Exception error) when (error is InvalidDataException or SqliteException { SqliteErrorCode: 11 or 26 })
+        {
+            var number = 1;
+            while (File.Exists($"{file}.damaged{number}")) number++;
+            log($"The profiles can't be read and begin anew; the old file is kept as {file}.damaged{number}. {error.Message}");
+            foreach (var part in new[] { "", "-wal", "-shm" })
+                if (File.Exists(file + part)) File.Move(file + part, $"{file}.damaged{number}{part}");
+            return new(Connect(file));
+        }
+    }
+
+    public string? Read(string kind, string name) => Run(read, kind, name).ExecuteScalar() as string;
+
+    public void Write(string kind, string name, string value) => Run(write, kind, name, value).ExecuteNonQuery();
+
+    public void Remove(string kind, string name) => Run(remove, kind, name).ExecuteNonQuery();
+
+    public List<string> Names(string kind)
+    {
+        var found = new List<string>();
+        using var rows = Run(names, kind).ExecuteReader();
+        while (rows.Read()) found.Add(rows.GetString(0));
+        return found;
+    }
+
+    /// <summary>Changes when another process has written.</summary>
+    public long ForeignChanges => (long)Run(foreignChanges).ExecuteScalar()!;
+
+    /// <summary>What a request was answered before, if it comes again.</summary>
+    public string? Reply(string request) => Run(readReply, request).ExecuteScalar() as string;
+
+    public void AddReply(string request, string reply)
+    {
+        Run(writeReply, request, reply).ExecuteNonQuery();
+        Run(forgetReplies).ExecuteNonQuery();
+    }
+
+    /// <summary>Nothing written inside is kept unless the whole of it succeeds.</summary>
+    public T Change<T>(Func<T> work)
+    {
+        using (change = connection.BeginTransaction())
+        {
+            var result = work();
+            change.Commit();
+            change = null;
+            return result;
+        }
+    }
+
+    public void Dispose() => connection.Dispose();
+
+    static SqliteConnection Connect(string file)
+    {
+        var connection = new SqliteConnection($"Data Source={file};Pooling=False");
+        try
+        {
+            connection.Open();
+            Ask("PRAGMA journal_mode = WAL");
+            Ask("PRAGMA synchronous = NORMAL");
+            if (Ask("PRAGMA quick_check(1)") is not "ok") throw new InvalidDataException("It is damaged.");
+            if (Ask("PRAGMA user_version") is long and > Version) throw new InvalidDataException("A later version of the game wrote it.");
+            Ask($"""
+                CREATE TABLE IF NOT EXISTS entries (kind TEXT, name TEXT, value TEXT, PRIMARY KEY (kind, name)) WITHOUT ROWID;
+                CREATE TABLE IF NOT EXISTS replies (number INTEGER PRIMARY KEY, request TEXT UNIQUE, reply TEXT);
+                PRAGMA user_version = {Version}
+                """);
+            return connection;
+        }
+        catch
+        {
+            connection.Dispose();
+            throw;
+        }
+
+        object? Ask(string text)
+        {
+            using var command = connection.CreateCommand();
+            command.CommandText = text;
+            return command.ExecuteScalar();
+        }
+    }
+
+    SqliteCommand Command(string text, params string[] parameters)
+    {
+        var command = connection.CreateCommand();
+        command.CommandText = text;
+        foreach (var name in parameters) command.Parameters.Add(name, SqliteType.Text);
+        return command;
+    }
+
+    SqliteCommand Run(SqliteCommand command, params string[] values)
+    {
+        for (var i = 0; i < values.Length; i++) command.Parameters[i].Value = values[i];
+        command.Transaction = change;
+        return command;
+    }
+}

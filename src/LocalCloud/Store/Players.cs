@@ -1,0 +1,47 @@
+using Newtonsoft.Json;
+
+namespace Dunetrekka.LocalCloud;
+
+/// <summary>Finds players by their id, by the identity that signs in, or by their account at the game services.</summary>
+sealed class Players(Database database)
+{
+    static readonly JsonSerializerSettings Brief = new()
+    {
+        NullValueHandling = NullValueHandling.Ignore,
+        DefaultValueHandling = DefaultValueHandling.Ignore,
+    };
+
+    readonly Dictionary<string, Player> known = [];
+    long foreignChanges;
+
+    public Player? Find(string id)
+    {
+        if (known.TryGetValue(id, out var player)) return player;
+        return database.Read("player", id) is { } text ? known[id] = JsonConvert.DeserializeObject<Player>(text, Brief)! : null;
+    }
+
+    public Player? OfIdentity(string identity) => database.Read("identity", identity) is { } id ? Find(id) : null;
+
+    public Player? OfSocialId(string socialId) => database.Read("social", socialId) is { } id ? Find(id) : null;
+
+    public void SignIn(string identity, Player player) => database.Write("identity", identity, player.Id);
+
+    public void Link(string socialId, Player player) => database.Write("social", socialId, player.Id);
+
+    public void Save(Player player)
+    {
+        known[player.Id] = player;
+        database.Write("player", player.Id, JsonConvert.SerializeObject(player, Brief));
+    }
+
+    /// <summary>Drops what another process may have changed.</summary>
+    public void Refresh()
+    {
+        var changes = database.ForeignChanges;
+        if (changes != foreignChanges) Forget();
+        foreignChanges = changes;
+    }
+
+    /// <summary>Drops what a failed change may have left half done.</summary>
+    public void Forget() => known.Clear();
+}
