@@ -45,6 +45,7 @@ static class Exhibits
             new("effects", SpriteExhibits.Effects, 3),
             new("world", SpriteExhibits.World, 3),
             new("stains", StainExhibit.Build, 3.3f),
+            new("components", ComponentExhibits.All, 1.5f),
             new("particles", ParticleExhibits.All, 2.45f),
             new("confetti", ParticleExhibits.OnCanvas, 1.5f),
         ]),
