@@ -1,7 +1,12 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Brings texts and catalogues up to date. There are none to load yet.</summary>
+/// <summary>Brings texts and catalogues up to date. So far there are only the English texts.</summary>
 public sealed class LoadDataCommand : BaseCommand
 {
-    protected override void ExecInternal() => NotifyComplete();
+    protected override void ExecInternal()
+    {
+        TextPresets.ApplyLocalization(null, AssetBundlesUtils.GetAsset(BundleType.Localization, "English")!);
+        AssetBundlesUtils.UnloadBundle(BundleType.Localization);
+        NotifyComplete();
+    }
 }
