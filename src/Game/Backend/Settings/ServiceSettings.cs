@@ -9,4 +9,7 @@ public sealed record ServiceSettings
     public string UserPoolClientId { get; init; } = "";
     public string UserPoolClientSecret { get; init; } = "";
     public string SlackErrorChanelWebHook { get; init; } = "";
+
+    /// <summary>Asked for the time only when the online services refuse the device's own.</summary>
+    public string TimeServer { get; init; } = "pool.ntp.org";
 }

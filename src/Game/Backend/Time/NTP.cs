@@ -7,7 +7,6 @@ namespace Dunetrekka.Game;
 /// <summary>Asks a time server for the current time (SNTP).</summary>
 public static class NTP
 {
-    const string Server = "pool.ntp.org";
     const int Port = 123;
     const int ReplyTimeoutMilliseconds = 3000;
 
@@ -50,16 +49,20 @@ public static class NTP
         && reply[Stratum] is > 0 and <= HighestStratum
         && reply.AsSpan(TransmitSeconds, 8).ContainsAnyExcept((byte)0);
 
-    static Task<byte[]> AskServer(byte[] request) => App.Work.Run(() =>
+    static Task<byte[]> AskServer(byte[] request)
     {
-        var address = Dns.GetHostAddresses(Server, AddressFamily.InterNetwork)[0];
-        using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp)
+        var server = BackendSettings.Services.TimeServer;
+        return App.Work.Run(() =>
         {
-            ReceiveTimeout = ReplyTimeoutMilliseconds,
-        };
-        socket.Connect(address, Port);
-        socket.Send(request);
-        var reply = new byte[Length];
-        return reply[..socket.Receive(reply)];
-    });
+            var address = Dns.GetHostAddresses(server, AddressFamily.InterNetwork)[0];
+            using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp)
+            {
+                ReceiveTimeout = ReplyTimeoutMilliseconds,
+            };
+            socket.Connect(address, Port);
+            socket.Send(request);
+            var reply = new byte[Length];
+            return reply[..socket.Receive(reply)];
+        });
+    }
 }

@@ -16,6 +16,6 @@ public static class SigningDateTime
         var networkTime = await NTP.GetNetworkTime();
         var correction = networkTime - App.Time.UtcNow;
         dateTimeCorrectionValue.Value = correction;
-        App.Log.Warning($"AWS request signing time correction is {correction}");
+        Logging.Logger.LogWarning($"AWS request signing time correction is {correction}");
     }
 }
