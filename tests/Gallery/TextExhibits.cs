@@ -1,3 +1,4 @@
+using Dunetrekka.Contract;
 using Dunetrekka.Game;
 
 namespace Dunetrekka.Gallery;
@@ -7,8 +8,7 @@ static class TextExhibits
 {
     public static void All()
     {
-        App.Fonts.AddSprite("coins", 7, Art.Icon("coin"));
-        App.Fonts.AddSprite("crystals", 8, Art.Icon("crystal"));
+        InlineIcons.Add();
         AddWorldText();
 
         var rows = Stand.MakeStage(Color.Clear).AddColumn("Rows", 24, new(40)).Stretch();
@@ -16,9 +16,14 @@ static class TextExhibits
 
         var panels = rows.AddRow("Panels", 24);
         AddPanel(panels,
-            "Bring the <color=#FFE27A>fragile cargo</color> home and win <sprite name=\"coins\"> 1,250 or <sprite=8> 12. " +
+            "Bring the <color=#FFE27A>fragile cargo</color> home and win <sprite name=\"coins\"> 1,250 or <sprite=1> 12. " +
             "<size=80%>Only whole crates count.</size>\nBefore: <s>24,850</s>, now 19,900. An <unknown> tag, and 1 < 2.");
         AddPanel(panels, "Доставь хрупкий груз домой.\nBring die Fracht über die Düne.\n欢迎来到沙漠，准备好出发了吗？今天天气很好。さあ、行こう！");
+
+        rows.AddLabel("Amounts", string.Join("   ", [
+            .. EnumHelper.Enumerate<CurrencyTypes>().Select(currency => TextFormatter.FormatCurrency(12345 >> (int)currency, currency)),
+            .. EnumHelper.Enumerate<RarityType>().Select(rarity => TextFormatter.FormatPartCards(7, rarity)),
+        ]), Texts.Count);
 
         var buttons = rows.AddRow("Buttons", 24);
         foreach (var text in new[] { "Collect", "<s>1,250</s> <color=#FFE27A>990</color>", "Shrinks to fit in", "Shrinks, and wraps at last" })

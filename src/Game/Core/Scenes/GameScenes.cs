@@ -17,6 +17,7 @@ public static class GameScenes
         var game = root.Create("GameManager").Add<GameManager>();
         game.MainCamera = root.Create("MainCamera").Add(new Camera { Background = Color.Hex("#3FAAD0") });
         await App.Work.NextFrame();
+        InlineIcons.Add();
         game.FaderController = FaderController.Make(root, isLoading: game.IsGDPRAccepted);
         root.Create("UIManager").Add<UIManager>();
         game.GDPR();
