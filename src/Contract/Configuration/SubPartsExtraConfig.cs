@@ -39,20 +39,20 @@ public sealed class SubPartsExtraConfig
     [JsonProperty("increment")]
     public float? Increment { get; init; }
 
-    /// <summary>The properties that have a value.</summary>
-    public List<RoverPartProperties> GetProperties()
+    public float? GetValue(RoverPartProperties property) => property switch
     {
-        (RoverPartProperties Property, float? Value)[] values =
-        [
-            (RoverPartProperties.Mass, Mass),
-            (RoverPartProperties.Health, Health),
-            (RoverPartProperties.Power, Power),
-            (RoverPartProperties.Consumption, Consumption),
-            (RoverPartProperties.MaxSpeed, MaxSpeed),
-            (RoverPartProperties.Friction, Friction),
-            (RoverPartProperties.Capacity, Capacity),
-            (RoverPartProperties.Amount, Amount),
-        ];
-        return [.. values.Where(v => v.Value != null).Select(v => v.Property)];
-    }
+        RoverPartProperties.Mass => Mass,
+        RoverPartProperties.Health => Health,
+        RoverPartProperties.Power => Power,
+        RoverPartProperties.Consumption => Consumption,
+        RoverPartProperties.MaxSpeed => MaxSpeed,
+        RoverPartProperties.Friction => Friction,
+        RoverPartProperties.Capacity => Capacity,
+        RoverPartProperties.Amount => Amount,
+        _ => null,
+    };
+
+    /// <summary>The properties that have a value.</summary>
+    public List<RoverPartProperties> GetProperties() =>
+        [.. Enum.GetValues<RoverPartProperties>().Where(property => GetValue(property) != null)];
 }

@@ -1,7 +1,11 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Empties the catalogues before they are filled anew. There are none yet.</summary>
+/// <summary>Empties the catalogues before they are filled anew.</summary>
 public sealed class ClearDataCommand : BaseCommand
 {
-    protected override void ExecInternal() => NotifyComplete();
+    protected override void ExecInternal()
+    {
+        AssetLoader.ClearData();
+        NotifyComplete();
+    }
 }

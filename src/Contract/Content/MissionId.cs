@@ -1,7 +1,7 @@
-namespace Dunetrekka.LocalCloud;
+namespace Dunetrekka.Contract;
 
 /// <summary>Mission ids begin with their planet's: "l1_m1"; each planet has one endless mission, "l1_el".</summary>
-static class MissionId
+public static class MissionId
 {
     public static string Planet(string mission) => mission.Split('_')[0];
 

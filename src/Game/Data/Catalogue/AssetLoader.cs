@@ -1,0 +1,43 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Dunetrekka.Game;
+
+/// <summary>Fills catalogues with the records that ship with the game.</summary>
+public static class AssetLoader
+{
+    static readonly JsonLoadSettings Strict = new() { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error };
+
+    static readonly PerRun<List<Action>> clearFilled = new(() => []);
+
+    /// <param name="path">Within the content: a folder with a file for each record, or one file of records by their ids.</param>
+    public static void LoadDataItemAssets<T>(string path, ItemManager<T> itemManager) where T : GameAssetDataItem
+    {
+        clearFilled.Value.Add(itemManager.Clear);
+        foreach (var (id, description) in LoadObjectsFromDrive(path))
+        {
+            T item;
+            try { item = description.ToObject<T>()!; }
+            catch (JsonException error)
+            {
+                App.Log.Warning($"AssetLoader.LoadDataItemAssets: Problem converting: {id} in {path}: {error.Message}");
+                continue;
+            }
+            item.ID = id;
+            itemManager.AddGameItem(item);
+        }
+    }
+
+    /// <summary>Empties what the next load of the game's data fills again.</summary>
+    public static void ClearData()
+    {
+        foreach (var clear in clearFilled.Value) clear();
+        clearFilled.Value.Clear();
+    }
+
+    static IEnumerable<(string Id, JToken Description)> LoadObjectsFromDrive(string path) => path.EndsWith(".json")
+        ? Read(path).Properties().Select(record => (record.Name, record.Value))
+        : App.Assets.List(path).Select(file => (Path.GetFileNameWithoutExtension(file), (JToken)Read(file)));
+
+    static JObject Read(string file) => JObject.Parse(App.Assets.Text(file), Strict);
+}

@@ -1,0 +1,19 @@
+namespace Dunetrekka.Game;
+
+/// <summary>A record of a catalogue. Records compare by their place in lists.</summary>
+/// <param name="textKeys">What the keys of its texts begin with.</param>
+public abstract class GameDataItem(string textKeys = "ITEM") : IComparable
+{
+    public virtual string ID { get; set; } = "";
+
+    public float SortPosition { get; set; }
+
+    public virtual string LocalizationName => $"{textKeys}_NAME_{ID}";
+
+    /// <summary>The key of a few words about it.</summary>
+    public string LocalizationCodeAnnotation => $"{textKeys}_SHORT_DESCR_{ID}";
+
+    public string LocalizationCodeFullAnnotation => $"{textKeys}_LONG_DESCR_{ID}";
+
+    public int CompareTo(object? other) => other is GameDataItem item ? SortPosition.CompareTo(item.SortPosition) : 1;
+}

@@ -1,0 +1,53 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Dunetrekka.Game;
+
+/// <summary>A catalogue: records by their ids, in the order in which they came.</summary>
+/// <param name="ids">How ids are compared; exactly when left out.</param>
+public abstract class ItemManager<T>(IEqualityComparer<string>? ids = null) : IConfigurableByServer where T : GameDataItem
+{
+    readonly OrderedDictionary<string, T> items = new(ids);
+
+    protected IReadOnlyDictionary<string, T> GameDataItems => items;
+
+    public virtual void ApplyGameConfig(SubGameConfig gameConfig) { }
+
+    public void AddGameItem(T dataItem)
+    {
+        if (!items.TryAdd(dataItem.ID, dataItem))
+            throw new InvalidOperationException($"ItemManager.AddGameItem: duplicate items ({dataItem.ID})");
+    }
+
+    public T GetGameItemByID(string itemID) => items.TryGetValue(itemID, out var item)
+        ? item
+        : throw new KeyNotFoundException($"ItemManager.GetGameItemByID: items not found ({itemID})");
+
+    public bool TryGetGameItemByID(string itemID, [MaybeNullWhen(false)] out T value) => items.TryGetValue(itemID, out value);
+
+    /// <summary>In the order in which they are shown.</summary>
+    public List<string> GetAllItemsID() => [.. items.Values.Order().Select(item => item.ID)];
+
+    public void Clear() => items.Clear();
+
+    /// <summary>Gives the records their place in lists, and each the values that the configuration has for it.</summary>
+    protected void Configure<TValues>(OrderedDictionary<string, TValues> section, Action<T, TValues> configure)
+    {
+        var position = 0;
+        foreach (var (id, values) in section)
+        {
+            if (!items.TryGetValue(id, out var item))
+                throw new KeyNotFoundException($"{GetType().Name}.ApplyGameConfig: not found key {id}");
+            item.SortPosition = position++;
+            configure(item, values);
+        }
+    }
+
+    /// <summary>The record that a key of a reward text names: what follows the key's first underscore is the id.</summary>
+    protected string Pickup(string configId, string kind)
+    {
+        var id = configId[(configId.IndexOf('_') + 1)..];
+        return items.ContainsKey(id)
+            ? id
+            : throw new KeyNotFoundException($"Failed to convert configId id to {kind} id: configId {configId}, id {id}");
+    }
+}

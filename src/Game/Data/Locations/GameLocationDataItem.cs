@@ -1,0 +1,29 @@
+namespace Dunetrekka.Game;
+
+/// <summary>A planet.</summary>
+public sealed class GameLocationDataItem() : GameAssetDataItem("LOCATION")
+{
+    public BiomeType Biome { get; set; }
+
+    public Sprite BiomeSprite => App.Assets.Sprite($"ui/icons/planet_{Biome}".ToLowerInvariant());
+
+    /// <summary>In metres a second squared; what falls has less than 0.</summary>
+    public float Gravity { get; set; }
+
+    public int StarsForOpen { get; set; }
+
+    public int MissionsCount { get; set; }
+
+    /// <summary>Stars that open the endless mission.</summary>
+    public int OpenFarmingStars { get; set; }
+
+    /// <summary>The last place of a tier, and the tier's reward in the week's tournament.</summary>
+    public OrderedDictionary<int, CompositeResource> FarmingRewards { get; set; } = [];
+
+    /// <summary>The campaign in its order.</summary>
+    public List<GameMissionDataItem> CompanyMissions =>
+        [.. MissionId.Campaign(GameMissionsManager.Instance.GetAllItemsID(), ID).Select(GameMissionsManager.Instance.GetGameItemByID)];
+
+    /// <summary>The endless mission.</summary>
+    public GameMissionDataItem FarmingMission => GameMissionsManager.Instance.GetGameItemByID(MissionId.Endless(ID));
+}

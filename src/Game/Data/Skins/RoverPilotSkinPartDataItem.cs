@@ -1,0 +1,17 @@
+using Newtonsoft.Json;
+
+namespace Dunetrekka.Game;
+
+/// <summary>What a piece of clothing makes of a part of the body.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public class RoverPilotSkinPartDataItem
+{
+    [JsonProperty("body", Required = Required.Always)]
+    public SkinPartElement SkinPart { get; private set; }
+
+    [JsonProperty("picture")]
+    string? Picture { get; set; }
+
+    /// <summary>None when only what lay on it is taken off.</summary>
+    public Sprite? Model => Picture is null ? null : App.Assets.Sprite(Picture);
+}
