@@ -1,7 +1,3 @@
 using Dunetrekka.Game;
 
-return WindowHost.Run(new("Dunetrekka 2", static () =>
-{
-    _ = LocalServices.Instance;
-    GameScenes.Open();
-}));
+return WindowHost.Run(new("Dunetrekka 2", GameScenes.Open));

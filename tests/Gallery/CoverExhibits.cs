@@ -11,6 +11,39 @@ static class CoverExhibits
         loading.SetLoadingText("Loading user progress");
         loading.SetUserIdText("User:7f3a-2c81");
         loading.EnableHelpButton();
-        loading.SetLoadingProgress(0.6f);
+        loading.After(1, () => loading.SetLoadingProgress(0.3f));
+        loading.After(2, () => loading.SetLoadingProgress(0.6f));
+        loading.After(4, () => loading.SetLoadingProgress(1));
+    }
+
+    /// <summary>Every cover comes and goes in turn.</summary>
+    public static void Covers()
+    {
+        Stand.MakeLandscape();
+        var fader = FaderController.Make(App.Scenes.Active, isLoading: false);
+        Cover(FaderTypeEnum.Cloud);
+
+        void Cover(FaderTypeEnum type) => fader.FadeOut(() => fader.After(0.3f, () => Uncover(type)), type);
+        void Uncover(FaderTypeEnum type) => fader.FadeIn(() => Cover((FaderTypeEnum)(((int)type + 1) % 4)), type);
+    }
+
+    public static void Consent() => UIManager.Instance.OpenWindow(UiWindows.GDPR);
+
+    public static void Withdrawal() => OverLandscape(UiWindows.WithdrawConsent);
+
+    public static void NetworkTrouble() => OverLandscape(UiWindows.NoInternetWindow, new NoInternetWindowConfig
+    {
+        Title = InGameText.MESSAGE, Message = "The online services can't be reached. Is the cable in?|||", Buttons = NoInternetWindowButtons.Retry,
+    });
+
+    public static void FatalError() => OverLandscape(UiWindows.NoInternetWindow, new NoInternetWindowConfig
+    {
+        Title = InGameText.ERROR, Message = "Fatal Error!\nMission l1_m7 is not known to the server.", Buttons = NoInternetWindowButtons.OKAndSupport,
+    });
+
+    static void OverLandscape(UiWindows window, BaseWindowConfig? config = null)
+    {
+        Stand.MakeLandscape().SortingOrder = -1;
+        UIManager.Instance.OpenWindow(window, config);
     }
 }

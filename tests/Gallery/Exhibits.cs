@@ -30,7 +30,12 @@ static class Exhibits
         ]),
         new("Covers",
         [
-            new("loading", CoverExhibits.Loading, 2),
+            new("loading", CoverExhibits.Loading, 5.5f),
+            new("covers", CoverExhibits.Covers, 3),
+            new("consent", CoverExhibits.Consent, 3),
+            new("withdrawal", CoverExhibits.Withdrawal, 2),
+            new("trouble", CoverExhibits.NetworkTrouble, 2),
+            new("error", CoverExhibits.FatalError, 2),
         ]),
         new("Interface toolkit",
         [

@@ -4,6 +4,7 @@ using Dunetrekka.Gallery;
 // gallery --list                     prints the names of the exhibits
 // gallery NAME                       opens one of them; sprite:parts/wheel_big shows a single picture
 // gallery NAME --shot FILE           writes a picture of it and ends
+// gallery NAME --film FOLDER         writes ten pictures a second of it into a folder until it can be seen well, and ends
 // gallery … --size 1920x1080         sets the window's size
 if (args is ["--list"])
 {
@@ -26,6 +27,8 @@ var setup = new GameSetup("Gallery", () =>
     Browser.Open(first, isListOpen: chosen is null);
     if (After("--shot") is { } file)
         App.Time.Real.CreateTimer(_ => Shoot(file), null, TimeSpan.FromSeconds(first.ShotAfter), Timeout.InfiniteTimeSpan);
+    if (After("--film") is { } folder)
+        App.Time.Real.CreateTimer(_ => Film(folder), null, TimeSpan.FromSeconds(0.1), TimeSpan.FromSeconds(0.1));
 });
 if (After("--size")?.Split('x') is [var width, var height]) setup = setup with { ScreenSize = new(int.Parse(width), int.Parse(height)) };
 return WindowHost.Run(setup);
@@ -36,4 +39,10 @@ static void Shoot(string file)
 {
     App.Drawing.Capture(file);
     App.Quit();
+}
+
+void Film(string folder)
+{
+    App.Drawing.Capture(Path.Combine(folder, $"{App.Time.RealNow:00.0}.png"));
+    if (App.Time.RealNow >= first.ShotAfter) App.Quit();
 }

@@ -7,7 +7,7 @@ namespace Dunetrekka.Game;
 public sealed class WithdrawConsentWindow : WindowUI
 {
     Popup question = null!, confirmation = null!;
-    Label questionText = null!, descriptionText = null!;
+    MessageBody questionBody = null!, confirmationBody = null!;
     PushButton yes = null!, no = null!, privacyPolicy = null!, want = null!, dontWant = null!;
 
     protected override bool IsTrackable => false;
@@ -21,28 +21,28 @@ public sealed class WithdrawConsentWindow : WindowUI
 
     protected internal override void Compose()
     {
-        question = this.AddPopup("Question", "", new(960, 560));
+        question = this.AddPopup("Question", "", MessageBody.PopupSize);
+        questionBody = new(question) { Icon = "lock" };
+        privacyPolicy = questionBody.Buttons.AddButton("PrivacyPolicy", ButtonColor.Neutral, "Privacy policy");
+        no = questionBody.Buttons.AddButton("No", ButtonColor.Neutral).Sized(200);
+        yes = questionBody.Buttons.AddButton("Yes").Sized(200);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = question.Frame.Rect });
-        (questionText, var answers) = AddText(question);
-        privacyPolicy = answers.AddButton("PrivacyPolicy", ButtonColor.Neutral, "Privacy policy");
-        no = answers.AddButton("No", ButtonColor.Neutral);
-        yes = answers.AddButton("Yes");
 
-        confirmation = this.AddPopup("Confirmation", "", new(960, 560));
-        (descriptionText, answers) = AddText(confirmation);
-        want = answers.AddButton("Want", ButtonColor.Danger);
-        dontWant = answers.AddButton("DontWant");
+        confirmation = this.AddPopup("Confirmation", "", MessageBody.PopupSize);
+        confirmationBody = new(confirmation) { Icon = "trash" };
+        want = confirmationBody.Buttons.AddButton("Want", ButtonColor.Danger).Sized(240);
+        dontWant = confirmationBody.Buttons.AddButton("DontWant").Sized(240);
     }
 
     protected override void InitTextFields()
     {
         base.InitTextFields();
         question.Title = TextPresets.GetLocalization(GDPR_LABEL);
-        questionText.Text = TextPresets.GetLocalization(GDPR_TEXT);
+        questionBody.Text = TextPresets.GetLocalization(GDPR_TEXT);
         yes.Text = TextPresets.GetLocalization(YES);
         no.Text = TextPresets.GetLocalization(NO);
         confirmation.Title = TextPresets.GetLocalization(GDPR_DELETE_PROFILE_HEADER);
-        descriptionText.Text = TextPresets.GetLocalization(GDPR_DELETE_PROFILE_DESCRIPTION);
+        confirmationBody.Text = TextPresets.GetLocalization(GDPR_DELETE_PROFILE_DESCRIPTION);
         want.Text = TextPresets.GetLocalization(GDPR_WANT);
         dontWant.Text = TextPresets.GetLocalization(GDPR_DONT_WANT);
     }
@@ -55,13 +55,6 @@ public sealed class WithdrawConsentWindow : WindowUI
         no.Clicks.Subscribe(_ => AskAgain()).AddTo(WindowActiveSubscriber);
         want.Clicks.Subscribe(_ => GameModeManager.Instance.SetGameState(GameModeState.RELOAD_GAME)).AddTo(WindowActiveSubscriber);
         dontWant.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
-    }
-
-    static (Label Text, Stack Buttons) AddText(Popup popup)
-    {
-        var rows = popup.Body.AddColumn("Content", 24, stretches: true).Stretch();
-        var text = rows.AddLabel("Text", "", Texts.Label with { Size = 34, Align = At.Center }).Grow();
-        return (text, rows.AddRow("Buttons", 16, alignment: At.Center));
     }
 
     void AskAgain() => question.Frame.PopOut().OnComplete(() =>

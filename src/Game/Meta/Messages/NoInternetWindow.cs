@@ -8,7 +8,7 @@ public sealed class NoInternetWindow : WindowUI
 {
     NoInternetWindowConfig windowConfig = new();
     Popup popup = null!;
-    Label main = null!;
+    MessageBody body = null!;
     PushButton retry = null!, support = null!;
     float timeScale = 1;
 
@@ -36,20 +36,19 @@ public sealed class NoInternetWindow : WindowUI
 
     protected internal override void Compose()
     {
-        popup = this.AddPopup("Popup", "", new(960, 600));
+        popup = this.AddPopup("Popup", "", MessageBody.PopupSize);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
-        var rows = popup.Body.AddColumn("Content", 24, stretches: true).Stretch();
-        main = rows.AddLabel("Message", "", Texts.Label with { Size = 34, Align = At.Center }).Grow();
-        var buttons = rows.AddRow("Buttons", 16, alignment: At.Center);
-        support = buttons.AddButton("Support", ButtonColor.Neutral, "Support");
-        retry = buttons.AddButton("Retry");
+        body = new(popup);
+        support = body.Buttons.AddButton("Support", ButtonColor.Neutral, "Support").Sized(240);
+        retry = body.Buttons.AddButton("Retry").Sized(240);
     }
 
     protected override void InitTextFields()
     {
         base.InitTextFields();
         popup.Title = windowConfig.Title.ToString();
-        main.Text = windowConfig.Message.Split("|||")[0];
+        body.Text = windowConfig.Message.Split("|||")[0];
+        body.Icon = windowConfig.Title == InGameText.ERROR ? "repair" : windowConfig.Buttons.HasFlag(Retry) ? "offline" : "info";
     }
 
     protected override void InitButtons()
@@ -69,5 +68,5 @@ public sealed class NoInternetWindow : WindowUI
         Close();
     }
 
-    void OnSupportClick() => SDKManager.Instance.GetSDKAnyway<SupportChatSDK>()?.ShowConversation(main.Text);
+    void OnSupportClick() => SDKManager.Instance.GetSDKAnyway<SupportChatSDK>()?.ShowConversation(body.Text);
 }

@@ -1,10 +1,13 @@
 namespace Dunetrekka.Game;
 
 /// <summary>What players see while the game starts. It hears nothing while it is out of sight.</summary>
-public sealed class LoadingScreen : Component
+public sealed class LoadingScreen : Component, IUpdate
 {
     const float SliderMoveSpeed = 0.5f;
 
+    static readonly TextStyle Small = Texts.Caption with { Color = Colors.Text, Outline = TextStyle.DarkOutline, Wraps = false };
+
+    TitleScene scene = null!;
     ProgressBar loadingSlider = null!;
     Label loadingText = null!, buildVersionText = null!, userIdText = null!;
     PushButton supportButton = null!;
@@ -28,22 +31,26 @@ public sealed class LoadingScreen : Component
         if (IsRunning) supportButton.Object.Active = true;
     }
 
+    public void Update() => scene.Progress = loadingSlider.Value;
+
     protected override void OnCreated()
     {
-        this.AddChild<TitleScene>("Scene").Stretch();
+        scene = this.AddChild<TitleScene>("Desert").Stretch();
         var stage = this.AddChild<Stage>("Stage");
-        loadingSlider = stage.AddProgressBar("Progress", BarColor.Lime).Pin(At.Bottom, new(0, 120)).Sized(1100);
-        loadingText = stage.AddLabel("Step", "", Texts.Section).Pin(At.Bottom, new(0, 60));
+        loadingSlider = stage.AddProgressBar("Progress", BarColor.Lime).Pin(At.Bottom, new(0, 150)).Sized(TitleScene.TrackLength);
+        loadingText = stage.AddLabel("Step", "", Texts.Section).Pin(At.Bottom, new(0, 64)).Sized(TitleScene.TrackLength);
         var corner = this.AddColumn("About", 0, alignment: At.Left).Pin(At.BottomLeft, new(24, 24));
-        buildVersionText = corner.AddLabel("Version", "", Texts.Caption);
-        userIdText = corner.AddLabel("Player", "", Texts.Caption);
+        buildVersionText = corner.AddLabel("Version", "", Small);
+        userIdText = corner.AddLabel("Player", "", Small);
         supportButton = this.AddRoundButton("Support", "mail").Pin(At.BottomRight, new(-24, 24));
         supportButton.Object.Active = false;
     }
 
     protected override void OnEnabled()
     {
+        motion?.Kill();
         loadingSlider.Value = 0;
+        SetLoadingText("");
         SetBuildVersion("Version: " + CoreData.APP_VERSION);
     }
 
