@@ -1,3 +1,7 @@
 using Dunetrekka.Game;
 
-return WindowHost.Run(new("Dunetrekka 2", GameScenes.Open));
+return WindowHost.Run(new("Dunetrekka 2", static () =>
+{
+    _ = LocalServices.Instance;
+    GameScenes.Open();
+}));

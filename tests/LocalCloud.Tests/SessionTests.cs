@@ -10,11 +10,12 @@ public class SessionTests
     {
         using var cloud = new TestCloud();
         var player = cloud.NewPlayer();
-        var lines = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "session.txt")).Where(line => line.StartsWith('>') || line.StartsWith('<'));
-        foreach (var step in lines.Chunk(2))
+        var lines = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "session.txt"));
+        foreach (var step in lines.Where(line => line.StartsWith('>') || line.StartsWith('<')).Chunk(2))
         {
             var answer = player.Ask(step[0][2..]);
-            if (!JToken.DeepEquals(JToken.Parse(step[1][2..]), answer)) Assert.Fail($"{step[0]}\n{step[1]}\nbut was\n< {answer.ToString(0)}");
+            var isRight = JToken.DeepEquals(JToken.Parse(step[1][2..]), answer);
+            Assert.True(isRight, $"{step[0]}\n{step[1]}\nbut was\n< {answer.ToString(0)}");
         }
     }
 }

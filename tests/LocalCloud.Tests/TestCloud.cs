@@ -6,11 +6,15 @@ namespace Dunetrekka.LocalCloud.Tests;
 /// <summary>A cloud with the small content, on Wednesday, 3 January 2024, until a test moves the clock.</summary>
 sealed class TestCloud : TimeProvider, IDisposable
 {
-    readonly SmallContent content = new();
+    readonly SmallContent content;
     readonly string folder = Directory.CreateTempSubdirectory("cloud").FullName;
     int lives;
 
-    public TestCloud() => Cloud = Start();
+    public TestCloud(Action<JObject>? change = null)
+    {
+        content = new(change);
+        Cloud = Start();
+    }
 
     public Cloud Cloud { get; private set; }
     public DateTimeOffset Now { get; set; } = new(2024, 1, 3, 12, 0, 0, TimeSpan.Zero);
@@ -32,17 +36,15 @@ sealed class TestCloud : TimeProvider, IDisposable
         Cloud = Start();
     }
 
-    public void Restart()
+    public void Restart(Action meanwhile)
     {
         Cloud.Dispose();
+        meanwhile();
         Cloud = Start();
     }
 
-    public string Get(string address)
-    {
-        using var response = Cloud.Answer(new(HttpMethod.Get, address)).Result;
-        return response.EnsureSuccessStatusCode().Content.ReadAsStringAsync().Result;
-    }
+    public string Get(string address) =>
+        Answer(new(HttpMethod.Get, address)).EnsureSuccessStatusCode().Content.ReadAsStringAsync().Result;
 
     public JObject Post(string target, object body) => Send(new(HttpMethod.Post, "https://identity.backend.localhost/")
     {
@@ -50,7 +52,7 @@ sealed class TestCloud : TimeProvider, IDisposable
         Content = new StringContent(JObject.FromObject(body).ToString(), Encoding.UTF8),
     });
 
-    public JObject Send(HttpRequestMessage request) => JObject.Parse(Cloud.Answer(request).GetAwaiter().GetResult().Content.ReadAsStringAsync().Result);
+    public JObject Send(HttpRequestMessage request) => JObject.Parse(Answer(request).Content.ReadAsStringAsync().Result);
 
     public void Dispose()
     {
@@ -58,6 +60,8 @@ sealed class TestCloud : TimeProvider, IDisposable
         content.Dispose();
         Directory.Delete(folder, recursive: true);
     }
+
+    HttpResponseMessage Answer(HttpRequestMessage request) => Cloud.Answer(request).GetAwaiter().GetResult();
 
     Cloud Start() => new(new(content.Folder, Profiles, this, new Random(1), Log.Add));
 }

@@ -34,6 +34,8 @@ sealed class WindowLoop : Game
     protected override void LoadContent()
     {
         if (!NativeWindow.HasScreen) throw new InvalidOperationException("no screen was found");
+        // The window begins smaller than asked for, and its first picture with it: let that one be an empty one.
+        GraphicsDevice.Present();
         painter = new(GraphicsDevice);
         App.Start(setup, new WindowPlatform(painter));
         input = new(Window);

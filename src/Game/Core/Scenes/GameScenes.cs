@@ -5,22 +5,23 @@ public static class GameScenes
 {
     public const string Root = "_root", Loading = "loading", Uber = "uber";
 
-    /// <summary>Starts the game with an empty sky, so that the window shows itself at once.</summary>
-    public static async void Open()
+    public static void Open()
     {
         App.Drawing.SortingLayers.Set(DrawOrder.All);
-        App.Scenes.Register(new(Root, _ => { }));
+        InlineIcons.Add();
+        App.Scenes.Register(new(Root, BuildRoot));
         App.Scenes.Register(new(Loading, _ => { }));
         App.Scenes.Register(new(Uber, BuildUber));
+        App.Scenes.Load(Root);
+        GameManager.Instance.GDPR();
+    }
 
-        var root = App.Scenes.Load(Root);
-        var game = root.Create("GameManager").Add<GameManager>();
-        game.MainCamera = root.Create("MainCamera").Add(new Camera { Background = Color.Hex("#3FAAD0") });
-        await App.Work.NextFrame();
-        InlineIcons.Add();
-        game.FaderController = FaderController.Make(root, isLoading: game.IsGDPRAccepted);
-        root.Create("UIManager").Add<UIManager>();
-        game.GDPR();
+    static void BuildRoot(Scene scene)
+    {
+        var game = scene.Create("GameManager").Add<GameManager>();
+        game.MainCamera = scene.Create("MainCamera").Add<Camera>();
+        game.FaderController = FaderController.Make(scene, isLoading: game.IsGDPRAccepted);
+        scene.Create("UIManager").Add<UIManager>();
     }
 
     static void BuildUber(Scene scene)

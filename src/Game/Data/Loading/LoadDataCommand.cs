@@ -5,6 +5,7 @@ public sealed class LoadDataCommand : BaseCommand
 {
     protected override void ExecInternal()
     {
+        GameManager.Instance.LoadingScreen.SetLoadingText("Loading localization");
         TextPresets.ApplyLocalization(null, AssetBundlesUtils.GetAsset(BundleType.Localization, "English")!);
         AssetBundlesUtils.UnloadBundle(BundleType.Localization);
         NotifyComplete();

@@ -14,7 +14,13 @@ sealed class Dashboard : Component, IUpdate
 
     public ToyDriver Rover { get; set; } = null!;
 
-    public static Dashboard Make() => App.Scenes.Active.AddCanvas("Dashboard").Object.Add<Dashboard>();
+    /// <summary>Lies below windows.</summary>
+    public static Dashboard Make()
+    {
+        var canvas = App.Scenes.Active.AddCanvas("Dashboard");
+        canvas.SortingOrder = -1;
+        return canvas.Object.Add<Dashboard>();
+    }
 
     public void Update()
     {

@@ -7,7 +7,7 @@ public sealed partial class ContentCheck
 
     void CheckParts()
     {
-        NeedsSame(Parts, config.PartsConfig.Keys, "parts", files.Names("parts"));
+        NeedsSame(Parts, config.PartsConfig.Keys, "parts/*", files.Names("parts"));
         NeedsSame(Parts, config.PartsConfig.Keys, Properties, config.PartsProperties.Keys);
         CheckPrices();
         CheckLevels("health", RoverPartProperties.Health, config.PartsProgressionHealth);

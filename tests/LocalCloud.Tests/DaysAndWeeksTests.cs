@@ -1,0 +1,145 @@
+using System.IO.Compression;
+using System.Text;
+using Newtonsoft.Json.Linq;
+
+namespace Dunetrekka.LocalCloud.Tests;
+
+public class DaysAndWeeksTests
+{
+    const string Deals = "profile_get_daily_deals_config() { daily_deals_config { complete_time active_slots } }";
+    const string Ladder = "profile_get_ad_chest_config() { ad_counter ad_block_shop { active } }";
+    const string Farming = "profile_get_farming_missions_config() { farming_missions { tournament_id complete_time total_mileage } }";
+    const string Tasks =
+        "profile_get_agendas_config() { agendas_config { active_slots opened_slots complete_time rewards_road opened_rewards } }";
+
+    [Fact]
+    public void Deals_and_the_ladder_of_ads_begin_anew_each_day_even_if_the_clock_is_set_back()
+    {
+        using var cloud = new TestCloud();
+        var player = cloud.NewPlayer();
+        foreach (var days in new[] { 0, 1, -3 })
+        {
+            cloud.Now = cloud.Now.AddDays(days);
+            var deals = player.Ask(Deals)["daily_deals_config"]!;
+            Assert.Equal(3, deals["active_slots"]!.Count());
+            Assert.Equal(cloud.Now.Date.AddDays(1), DateTimeOffset.FromUnixTimeSeconds((long)deals["complete_time"]!));
+            for (var chest = 1; chest <= 5; chest++) Assert.Single(player.Rewards($"profile_get_ad_chest_reward(chest_id:'ad_{chest}')"));
+            Assert.Equal("[false,false,false,false,false]", Active(player));
+            Assert.Single(player.Rewards("profile_get_daily_deals_reward(deal_id:'deal_1')"));
+        }
+        cloud.Now = cloud.Now.AddDays(1);
+        Assert.Equal("[true,true,true,true,true]", Active(player));
+
+        static string Active(TestPlayer player) => new JArray(player.Ask(Ladder).SelectTokens("$..active")).ToString(0);
+    }
+
+    [Fact]
+    public void An_offer_that_was_bought_stays_away_for_the_weekend()
+    {
+        using var cloud = new TestCloud();
+        var player = cloud.NewPlayer();
+        cloud.Now = new(2024, 1, 5, 20, 0, 0, TimeSpan.Zero);
+        var offers = Offers();
+        player.Ask($"profile_weekly_offer_update(offer_id:'{offers[0]}') {{ ID }}");
+        cloud.Now = cloud.Now.AddDays(3);
+        Assert.Equal([offers[1]], Offers());
+        cloud.Now = cloud.Now.AddDays(4);
+        Assert.Equal([offers[1], offers[0]], Offers());
+
+        string?[] Offers()
+        {
+            var offers = player.Ask("profile_get_weekly_offer_config() { weekly_offer_config { active_slots } }");
+            return [.. offers.SelectToken("$..active_slots")!.Values<string>()];
+        }
+    }
+
+    [Fact]
+    public void A_tournament_ends_with_its_week_and_pays_once()
+    {
+        using var cloud = new TestCloud();
+        var player = cloud.NewPlayer();
+        player.WinStars(3);
+        var first = player.Ask(Farming)["farming_missions"]![0]!;
+        // Over midnight from Sunday to Monday: the race still counts for the week in which it began.
+        cloud.Now = DateTimeOffset.FromUnixTimeSeconds((long)first["complete_time"]! + 60);
+        player.DriveEndless(999_00);
+        var next = player.Ask(Farming)["farming_missions"]![0]!;
+        Assert.Equal("2024-01-08T00:00:00Z|7dft|l1_el|local", next["tournament_id"]);
+        Assert.Equal(0, next["total_mileage"]);
+
+        const string Claim =
+            "profile_get_farming_tournament_reward() { rewards { currencies { count } } profile { tournament_positions { index } } }";
+        Assert.Equal(
+            """{"rewards":[{"currencies":[{"count":20},{"count":500}]}],"profile":{"tournament_positions":[{"index":1}]}}""",
+            player.Ask(Claim).ToString(0));
+        Assert.Equal("""{"rewards":[],"profile":{"tournament_positions":[]}}""", player.Ask(Claim).ToString(0));
+    }
+
+    [Fact]
+    public void Recorded_runs_race_on_as_rivals_when_they_were_driven_on_this_weeks_track()
+    {
+        using var cloud = new TestCloud();
+        var player = cloud.NewPlayer();
+        player.WinStars(3);
+        var seed = (long)player.Ask(Farming).SelectToken("$..complete_time")!;
+        player.DriveEndless(300_00, Replay(seed));
+        player.DriveEndless(400_00, Replay(seed - 1));
+        player.DriveEndless(500_00, Replay(seed));
+
+        const string Tournament = $"tournament_id:'{TestPlayer.Tournament}'";
+        var board = player.Ask($"profile_get_weekly_farming_tournament_players({Tournament}) {{ UserID mileage }}");
+        Assert.Equal(board.Select(entry => (int)entry["mileage"]!).OrderDescending(), board.Select(entry => (int)entry["mileage"]!));
+        Assert.Equal(500_00, board.Single(entry => (string?)entry["UserID"] == player.Id)["mileage"]);
+        var recorded = board.Select(entry => player.Ask(
+            $"profile_get_farming_tournament_player({Tournament}, user_id:'{entry["UserID"]}') {{ mileage replay_url }}"));
+        var replays = recorded.Where(entry => (string?)entry["replay_url"] != "").ToList();
+        Assert.Equal([500_00, 300_00], replays.Select(entry => (int)entry["mileage"]!));
+        Assert.All(replays, entry => Assert.Equal(Replay(seed), cloud.Get((string)entry["replay_url"]!)));
+    }
+
+    [Fact]
+    public void Tasks_lead_along_the_road_of_medals()
+    {
+        using var cloud = new TestCloud();
+        var player = cloud.NewPlayer();
+        player.WinStars(15);
+        var tasks = player.Ask(Tasks)["agendas_config"]!;
+        Assert.Equal(4, tasks["active_slots"]!.Distinct().Count());
+        var (first, second) = ((string)tasks["active_slots"]![0]!, (string)tasks["active_slots"]![1]!);
+
+        Assert.Equal(0, Claim(first));
+        player.Ask($"profile_unlock_agenda_slot(slot_id:'{first}') {{ ID }}");
+        Assert.Equal(1, Claim(first));
+        Assert.Equal(0, Claim(first));
+
+        // The next day its slot holds another task, but its medals still count.
+        cloud.Now = cloud.Now.AddDays(1);
+        tasks = player.Ask(Tasks)["agendas_config"]!;
+        Assert.DoesNotContain(first, tasks["active_slots"]!.Values<string>());
+        Assert.Contains(second, tasks["active_slots"]!.Values<string>());
+        Assert.Equal([first], tasks["opened_slots"]!.Values<string>());
+        Assert.All(tasks["complete_time"]!, time => Assert.True((long)time > cloud.Now.ToUnixTimeSeconds()));
+
+        Assert.Equal(0, ClaimGift(20));
+        Assert.Equal(1, ClaimGift(10));
+        player.Ask($"profile_unlock_agenda_slot(slot_id:'{second}') {{ ID }}");
+        Assert.Equal(1, Claim(second));
+        Assert.Equal(1, ClaimGift(20));
+        tasks = player.Ask(Tasks)["agendas_config"]!;
+        Assert.Equal("road_2", tasks["rewards_road"]);
+        Assert.Equal(4, tasks["active_slots"]!.Count());
+        Assert.Empty(tasks["opened_slots"]!);
+        Assert.Empty(tasks["opened_rewards"]!);
+
+        int Claim(string slot) => player.Rewards($"profile_get_agenda_slot_reward(slot_id:'{slot}')").Count();
+        int ClaimGift(int medals) => player.Rewards($"profile_get_agenda_road_reward(medals:{medals})").Count();
+    }
+
+    static string Replay(long seed)
+    {
+        using var packed = new MemoryStream();
+        using (var zip = new GZipStream(packed, CompressionLevel.Fastest))
+            zip.Write(Encoding.UTF8.GetBytes($$"""{"Rover":[],"Seed":{{seed}},"Stream":""}"""));
+        return Convert.ToBase64String(packed.ToArray());
+    }
+}
