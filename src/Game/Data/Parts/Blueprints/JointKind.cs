@@ -1,0 +1,10 @@
+namespace Dunetrekka.Game;
+
+public enum JointKind
+{
+    Fixed,
+    Hinge,
+    Slider,
+    Spring,
+    Wheel,
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>How a rover part is made. Its race, construction and replay forms and its icon are all built from this.</summary>
+public sealed class PartBlueprint : Blueprint
+{
+    /// <summary>The body that every part has.</summary>
+    public const string MainBody = "part";
+
+    public PartKind Kind { get; init; }
+
+    /// <summary>Size on the construction grid.</summary>
+    public (int Width, int Height) Cells { get; init; }
+
+    /// <summary>Parts with a lower order are drawn behind others.</summary>
+    public int Order { get; init; }
+
+    /// <summary>What a race needs buttons for when a rover has the part.</summary>
+    public GUI_ROVER_CONTROLLERS Buttons { get; init; }
+
+    /// <summary>Where flames, smoke and light come from.</summary>
+    public Dictionary<string, Vector2> Points { get; } = [];
+
+    public Dictionary<string, Curve> Curves { get; } = [];
+
+    /// <summary>What the part turns about while a rover is built: a quarter turn leaves it on the grid.</summary>
+    public Vector2 TurningPoint => (Cells.Width + Cells.Height) % 2 == 0
+        ? Vector2.Zero
+        : new(Cells.Width % 2 == 0 ? -0.5f : 0, Cells.Height % 2 == 0 ? -0.5f : 0);
+
+    public IEnumerable<ConnectionPoint> ConnectionPoints =>
+        from body in Bodies
+        from side in body.Value.Connections
+        from place in ConnectionPoint.PlacesAt(side, Cells)
+        select new ConnectionPoint(body.Key, place);
+}

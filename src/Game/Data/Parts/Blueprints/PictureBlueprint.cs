@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>A group of a part's drawing. All groups lie in the same frame, so that at rest they need no place of their own.</summary>
+public sealed class PictureBlueprint
+{
+    /// <summary>Names the drawing itself instead of one of its groups.</summary>
+    public const string Whole = "whole";
+
+    /// <summary>The body that carries it.</summary>
+    public string On { get; init; } = PartBlueprint.MainBody;
+
+    /// <summary>What it turns about when it moves by itself; otherwise the middle of its body.</summary>
+    public Vector2? At { get; init; }
+
+    public PictureShown Shown { get; init; }
+}

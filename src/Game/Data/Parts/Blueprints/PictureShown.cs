@@ -1,0 +1,9 @@
+namespace Dunetrekka.Game;
+
+/// <summary>When a picture can be seen. What isn't there at rest is a drawing of its own, "nitro_broken" beside "nitro".</summary>
+public enum PictureShown
+{
+    AtRest,
+    WithExtra,
+    Later,
+}
