@@ -5,12 +5,45 @@ public static class CoreData
 {
     public const string APP_VERSION = "1.5.1";
 
+    /// <summary>What the newest version of the game is compared with.</summary>
+    public const int INT_APP_VERSION = 151;
+
+    /// <summary>The version code of the package.</summary>
+    public const int ANDR_INT_APP_VERSION = 15100;
+
+    static readonly PerRun<string> buildNumber = new("");
+    static readonly PerRun<ServerConfig?> basicServerConfig = new((ServerConfig?)null);
     static readonly PerRun<UserProgress?> basicUserProgress = new((UserProgress?)null);
+
+    /// <summary>Empty until the game's data were loaded.</summary>
+    public static string BUILDSERVER_BUILD_NUMBER
+    {
+        get => buildNumber.Value;
+        set => buildNumber.Value = value;
+    }
+
+    /// <summary>None until the game's data were loaded.</summary>
+    public static ServerConfig? BasicServerConfig
+    {
+        get => basicServerConfig.Value;
+        set => basicServerConfig.Value = value;
+    }
 
     /// <summary>None until the player's progress was loaded.</summary>
     public static UserProgress? BasicUserProgress
     {
         get => basicUserProgress.Value;
         set => basicUserProgress.Value = value;
+    }
+
+    /// <summary>When the game was started for the first time; asking for the first time settles it.</summary>
+    public static DateTime InstallData
+    {
+        get
+        {
+            if (long.TryParse(App.Preferences.GetText(PrefsPresets.InstallDataTime), out var ticks)) return new(ticks, DateTimeKind.Utc);
+            App.Preferences.Set(PrefsPresets.InstallDataTime, App.Time.UtcNow.Ticks.ToString());
+            return App.Time.UtcNow;
+        }
     }
 }

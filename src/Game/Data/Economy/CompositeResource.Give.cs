@@ -8,9 +8,10 @@ public sealed partial class CompositeResource
     {
         if (Given) throw new InvalidOperationException($"CompositeResource <{this}> has already given");
         var progress = CoreData.BasicUserProgress!;
-        var newParts = RoverPartCards.Keys.Except(progress.RoverParts.Value.Keys).Select(RoverPartsManager.Instance.GetGameItemByID).ToList();
-        var newMissions = Locations.Select(location => GameLocationsManager.Instance.GetGameItemByID(location).CompanyMissions.FirstOrDefault()?.ID)
-            .OfType<string>().Except(progress.CompanyMissions.Value.Keys).Select(mission => new CompanyUserMission(mission)).ToList();
+        var newParts = RoverPartCards.Keys.Except(progress.RoverParts.Value.Keys)
+            .Select(RoverPartsManager.Instance.GetGameItemByID).ToList();
+        var newMissions = Locations.SelectMany(location => GameLocationsManager.Instance.GetGameItemByID(location).CompanyMissions.Take(1))
+            .Where(mission => !progress.IsMissionUnlocked(mission)).Select(mission => new CompanyUserMission(mission.ID)).ToList();
         Given = true;
 
         foreach (var (currency, amount) in CurrencyItems) CurrencyManager.AddCurrency(new(amount, currency), updateBar);

@@ -8,9 +8,10 @@ public sealed partial class RoverPartsManager
     /// <summary>The prices of the part's levels.</summary>
     public IReadOnlyDictionary<string, CompositeResource> GetPrices(string partId) => priceByRarity[GetGameItemByID(partId).Rarity];
 
-    public CompositeResource GetLevelPrice(string partId, int partLevel) => GetPrices(partId).TryGetValue(LevelKey(partLevel), out var price)
-        ? price
-        : throw new KeyNotFoundException($"RoverPartsManager.GetLevelPrice: {partId} has no level {partLevel}");
+    public CompositeResource GetLevelPrice(string partId, int partLevel) =>
+        GetPrices(partId).TryGetValue(LevelKey(partLevel), out var price)
+            ? price
+            : throw new KeyNotFoundException($"RoverPartsManager.GetLevelPrice: {partId} has no level {partLevel}");
 
     public int PartMaxLevel(string partId) => GetPrices(partId).Count - 1;
 
@@ -40,7 +41,8 @@ public sealed partial class RoverPartsManager
                 coinsCompensation[rarity] = new(values.CoinsCompensation, CurrencyTypes.COINS);
 
         OrderedDictionary<string, CompositeResource> PricesOf(Func<SubProgressionPriceConfig, string> column) =>
-            new(gameConfig.PartsProgressionPrice.Select(level => KeyValuePair.Create(level.Key, CompositeResource.Parse(column(level.Value)))));
+            new(gameConfig.PartsProgressionPrice.Select(level =>
+                KeyValuePair.Create(level.Key, CompositeResource.Parse(column(level.Value)))));
     }
 
     static string LevelKey(int level) => $"lvl_{level}";

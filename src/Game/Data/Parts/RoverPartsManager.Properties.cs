@@ -117,9 +117,8 @@ public sealed partial class RoverPartsManager
 
             RoverPartProperties[] OfKind(int kind) =>
             [
-                .. properties.Where(property => property.Value == kind)
-                    .Select(property => Enum.TryParse<RoverPartProperties>(property.Key, ignoreCase: true, out var known) ? known : default)
-                    .Where(known => known != default),
+                .. EnumHelper.Enumerate<RoverPartProperties>().Where(known => properties.Any(property =>
+                    property.Value == kind && property.Key.Equals(known.ToString(), StringComparison.OrdinalIgnoreCase))),
             ];
         }
         allRoverPartsExtra.Clear();
@@ -132,5 +131,5 @@ public sealed partial class RoverPartsManager
 
     static int LevelOf(string partId) => OwnedPart(partId)?.Level.Value ?? 0;
 
-    static UserPart? OwnedPart(string partId) => CoreData.BasicUserProgress?.RoverParts.Value.GetValueOrDefault(partId);
+    static UserPart? OwnedPart(string partId) => CoreData.BasicUserProgress?.GetRoverPartProgressByID(partId);
 }

@@ -1,0 +1,9 @@
+namespace Dunetrekka.Game;
+
+/// <summary>All chests and part packs that can be shown, by the ids that rewards carry.</summary>
+public sealed class StoreChestsManager : ItemManager<GameChestDateItem>
+{
+    static readonly PerRun<StoreChestsManager> instance = new(() => new());
+
+    public static StoreChestsManager Instance => instance.Value;
+}
