@@ -18,7 +18,7 @@ public sealed class Profile
     public int ad_counter;
     public int ttl_stars;
 
-    /// <summary>Whose the social id is: 0 a new profile's, 1 this one's, 2 another profile's, which can be had back.</summary>
+    /// <summary>One of <see cref="GameLinkingStates"/>.</summary>
     public int can_linking;
 
     public SocialData? user;

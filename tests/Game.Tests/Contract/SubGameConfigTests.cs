@@ -1,5 +1,3 @@
-using Dunetrekka.Contract;
-
 namespace Dunetrekka.Game.Tests;
 
 public class SubGameConfigTests

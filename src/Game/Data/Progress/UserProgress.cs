@@ -5,6 +5,9 @@ namespace Dunetrekka.Game;
 /// <summary>What the player has reached and owns.</summary>
 public sealed class UserProgress
 {
+    /// <summary>Names the player to the online services.</summary>
+    public string UserID { get; init; } = "";
+
     public ReactiveProperty<OrderedDictionary<string, CompanyUserMission>> CompanyMissions { get; } = new([]);
 
     public ReactiveProperty<OrderedDictionary<string, UserPart>> RoverParts { get; } = new([]);

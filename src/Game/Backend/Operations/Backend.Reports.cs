@@ -1,0 +1,42 @@
+namespace Dunetrekka.Game;
+
+/// <summary>How the player hears of trouble with the online services.</summary>
+public static partial class Backend
+{
+    static readonly PerRun<ReportQueue> reports = new(() => new());
+
+    public static async Task<bool> MockConfirm(string message)
+    {
+        await Task.Delay(TimeSpan.FromSeconds(1), App.Time.Real);
+        return true;
+    }
+
+    /// <summary>Doesn't disturb a race.</summary>
+    public static async Task MockMessageBox(string message)
+    {
+        if (GameModeManager.Instance?.State is GameModeState.WAITING_RUN or GameModeState.RUN_GAME or GameModeState.GAME_RUNING) return;
+        Logging.Logger.LogWarning(message);
+        await reports.Value.Show(new() { Title = InGameText.MESSAGE, Message = message, Buttons = NoInternetWindowButtons.Retry });
+    }
+
+    public static Task MockDesync(string message)
+    {
+        Logging.Logger.LogError("Desync!!!");
+        var text = "Desynchronization has occurred" + (message == "" ? "" : ": " + message);
+        return reports.Value.Show(new() { Title = InGameText.ERROR, Message = text }, () => GameManager.Instance.ReloadGame());
+    }
+
+    public static Task MockFatalError(string message, string extend_info)
+    {
+        Logging.Logger.LogError("Fatal Error!!! " + message);
+        return reports.Value.Show(
+            new() { Title = InGameText.ERROR, Message = "Fatal Error!\n" + message, Buttons = NoInternetWindowButtons.OKAndSupport },
+            () => App.Quit());
+    }
+
+    public static Task MockUpdate(string message)
+    {
+        Logging.Logger.LogWarning(message);
+        return reports.Value.Show(new() { Title = InGameText.MESSAGE, Message = "Update available", OKRetryButtonOverride = "Update" });
+    }
+}

@@ -1,0 +1,24 @@
+namespace Dunetrekka.Game;
+
+/// <summary>
+/// What the game asks of its online services. A failure is reported to the player first, and then there is no result; by that time
+/// the game starts over or ends. Await an operation, or make it a stream.
+/// </summary>
+public static partial class Backend
+{
+    static readonly BackendDelegates _cb = new(MockConfirm, MockMessageBox, MockDesync, MockFatalError, MockUpdate);
+
+    /// <param name="text">Writes the operation for a player's id.</param>
+    static Task<T?> Ask<T>(Func<string, string> text) where T : class, new() =>
+        Reported(() => GraphQL.Request(text(PlayerID), _cb, new T()));
+
+    static string PlayerID => Text(CoreData.BasicUserProgress?.UserID ?? throw new InvalidOperationException("Nobody is logged in."));
+
+    static async Task<T?> Reported<T>(Func<Task<T?>> request) where T : class
+    {
+        try { return await request(); }
+        catch (BackendDesyncException failure) { await _cb.desync(failure.Message); }
+        catch (Exception failure) { await _cb.error(failure.Message, failure.ToString()); }
+        return null;
+    }
+}

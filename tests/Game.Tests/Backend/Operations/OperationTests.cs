@@ -1,0 +1,74 @@
+using System.Numerics;
+using System.Reflection;
+using GraphQL.Conversion;
+using GraphQL.Types;
+using GraphQL.Validation;
+using GraphQLParser;
+using GraphQLParser.AST;
+using Newtonsoft.Json.Linq;
+
+namespace Dunetrekka.Game.Tests.Backend;
+
+public class OperationTests
+{
+    /// <summary>Everything that could get lost or do harm on its way.</summary>
+    const string Awkward = "#id `quoted` \"twice\" \\ and   spaced\u00a0 \n\r\tout #social_id \\u0041";
+
+    static readonly Dictionary<Type, object> samples = new()
+    {
+        [typeof(string)] = Awkward,
+        [typeof(int)] = -7,
+        [typeof(DateTime)] = new DateTime(2023, 11, 14, 22, 13, 20, 900, DateTimeKind.Utc),
+        [typeof(Vector2)] = new Vector2(0.125f, -0.375f),
+        [typeof(List<int>)] = new List<int> { 1200, 3450 },
+        [typeof(List<string>)] = new List<string> { "Ab", Awkward },
+        [typeof(IEnumerable<CurrencyItem>)] = new List<CurrencyItem> { new(40, CurrencyTypes.COINS), new(3, CurrencyTypes.CRYSTALS) },
+        [typeof(List<SubclassRoverModelElement>)] = new List<SubclassRoverModelElement> { new() { ID = "a", name = Awkward, position = new() } },
+        [typeof(IReadOnlyDictionary<SkinPartClothes, string>)] = new Dictionary<SkinPartClothes, string> { [SkinPartClothes.Helm] = "Ab" },
+        [typeof(ExtraAdRewardType)] = ExtraAdRewardType.ThreeStarsReward,
+        [typeof(GameLinkingStates)] = GameLinkingStates.OLD_PROFILE,
+    };
+
+    [Fact]
+    public async Task The_services_know_every_operation_and_no_more()
+    {
+        using var schemaFile = new StreamReader(typeof(OperationTests).Assembly.GetManifestResourceStream("schema.graphql")!);
+        var schema = Schema.For(schemaFile.ReadToEnd());
+        schema.NameConverter = DefaultNameConverter.Instance;
+
+        var asked = new List<string>();
+        foreach (var text in Send([.. typeof(Game.Backend).GetMethods().Where(IsOperation)]))
+        {
+            var document = Parser.Parse(text);
+            var result = await new DocumentValidator().ValidateAsync(new() { Schema = schema, Document = document });
+            Assert.True(result.IsValid, $"{string.Join('\n', result.Errors.Select(error => error.Message))}\n{text}");
+            asked.Add(FieldOf(document).Name.StringValue);
+        }
+        Assert.Equal(schema.Query.Fields.Concat(schema.Mutation!.Fields).Select(field => field.Name).Order(), asked.Order());
+    }
+
+    [Fact]
+    public void Texts_arrive_as_they_were()
+    {
+        var operation = typeof(Game.Backend).GetMethod(nameof(Game.Backend.ProfileIapAndroid))!;
+        var arguments = FieldOf(Parser.Parse(Assert.Single(Send([operation])))).Arguments!;
+        Assert.Equal(["player", Awkward, Awkward], arguments.Select(argument => ((GraphQLStringValue)argument.Value).Value.ToString()));
+    }
+
+    static bool IsOperation(MethodInfo method) => method.Name.StartsWith("Profile") || method.Name is "Login" or "MakeLinkingProfile";
+
+    /// <summary>The texts that reach the services.</summary>
+    static List<string> Send(MethodInfo[] operations)
+    {
+        using var run = new TestRun();
+        CoreData.BasicUserProgress = new() { UserID = "player" };
+        var services = new FakeServices();
+        var replies = Task.WhenAll(operations.Select(operation =>
+            (Task)operation.Invoke(null, [.. operation.GetParameters().Select(parameter => samples[parameter.ParameterType])])!));
+        Assert.True(run.Host.StepUntil(() => replies.IsCompletedSuccessfully));
+        return [.. services.Asked.Where(asked => asked.Service == FakeServices.Endpoint).Select(asked => (string)JObject.Parse(asked.Body)["query"]!)];
+    }
+
+    static GraphQLField FieldOf(GraphQLDocument document) =>
+        document.Definitions.OfType<GraphQLOperationDefinition>().Single().SelectionSet.Selections.OfType<GraphQLField>().Single();
+}
