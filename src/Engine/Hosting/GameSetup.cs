@@ -9,6 +9,9 @@ public sealed record GameSetup(string Title, Action Start)
     /// <summary>The folder of everything that ships with the game.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
+    /// <summary>A picture of content/art for the window's corner and the task bar.</summary>
+    public string? Icon { get; init; }
+
     /// <summary>Where the game keeps what belongs to this player, and the log of its last run.</summary>
     public string DataFolder { get; init; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Dunetrekka2");

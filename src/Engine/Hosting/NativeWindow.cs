@@ -17,6 +17,12 @@ static class NativeWindow
 
     delegate nint GetPreferredLocales();
 
+    delegate nint CreateSurface(nint pixels, int width, int height, int depth, int pitch, uint format);
+
+    delegate void SetWindowIcon(nint window, nint surface);
+
+    delegate void FreeSurface(nint surface);
+
     public delegate int EventWatch(nint data, nint news);
 
     delegate void AddEventWatch(EventWatch watch, nint data);
@@ -40,6 +46,17 @@ static class NativeWindow
         OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
 
     public static bool IsMinimised(nint window) => (Flags(window) & Minimised) != 0;
+
+    public static void SetIcon(nint window, Pixels icon)
+    {
+        const uint RedGreenBlueAlpha = 0x16762004;
+        var pinned = GCHandle.Alloc(icon.Rgba, GCHandleType.Pinned);
+        var surface = Function<CreateSurface>("SDL_CreateRGBSurfaceWithFormatFrom")(
+            pinned.AddrOfPinnedObject(), icon.Width, icon.Height, 32, icon.Width * 4, RedGreenBlueAlpha);
+        Function<SetWindowIcon>("SDL_SetWindowIcon")(window, surface);
+        Function<FreeSurface>("SDL_FreeSurface")(surface);
+        pinned.Free();
+    }
 
     /// <summary>Tells every press of a mouse button, 1 to 3 from left to right, for as long as the result is kept.</summary>
     public static EventWatch WatchButtons(Action<int> pressed)

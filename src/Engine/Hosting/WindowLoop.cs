@@ -39,6 +39,7 @@ sealed class WindowLoop : Game
         painter = new(GraphicsDevice);
         App.Start(setup, new WindowPlatform(painter));
         input = new(Window);
+        if (setup.Icon is not null) ShowIcon(setup.Icon);
     }
 
     protected override void Draw(GameTime _)
@@ -58,6 +59,14 @@ sealed class WindowLoop : Game
     {
         painter?.Dispose();
         base.Dispose(disposing);
+    }
+
+    async void ShowIcon(string name)
+    {
+        const float Size = 128;
+        var file = App.Assets.PathOf($"art/{name}.svg");
+        var icon = await App.Work.Run(() => VectorArt.Draw(File.ReadAllText(file), Size / VectorArt.ReadFrame(file).Size.Y).Pixels);
+        NativeWindow.SetIcon(Window.Handle, icon);
     }
 
     void TellChanges()
