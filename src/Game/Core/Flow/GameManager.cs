@@ -94,6 +94,8 @@ public sealed class GameManager : MBSingletonDD<GameManager>
 
     public void SetPause(bool isPaused) => SetTimeScale(isPaused ? 0 : 1);
 
+    protected override void OnCreated() => MainThreadQueue.Init();
+
     protected override void OnApplicationPause(bool paused)
     {
         if (paused) PauseRace();

@@ -34,24 +34,33 @@ sealed class GameModeRaceNormal : GameMode
         UIManager.Instance.CloseAllWindows();
     }
 
-    protected override void Finish() => EndRun(secondsToRoll: 2);
-
-    protected override void Fail(FailStateContext? context) => EndRun(secondsToRoll: 0);
-
-    /// <summary>Back to the start, as long as there are no results to show.</summary>
-    static void EndRun(float secondsToRoll)
+    protected override void Finish()
     {
         TimeManager.Instance.StopRaceTimer();
-        GameManager.Instance.StartRoutine(ReturnToMenu(secondsToRoll));
+        GameManager.Instance.StartRoutine(RollOut());
     }
 
-    static IEnumerator<Wait> ReturnToMenu(float secondsToRoll)
+    protected override void Fail(FailStateContext? context)
     {
-        yield return Wait.RealSeconds(secondsToRoll);
+        TimeManager.Instance.StopRaceTimer();
+        ReturnToStart();
+    }
+
+    static IEnumerator<Wait> RollOut()
+    {
+        yield return Wait.RealSeconds(2);
+        ReturnToStart();
+    }
+
+    /// <summary>Leads back to the menu as long as there are no results to show.</summary>
+    static void ReturnToStart()
+    {
         var cover = new SceneFadeCommand(false, FaderTypeEnum.White);
+        cover.AddCompleteHandler(_ =>
+        {
+            if (GameModeManager.Instance.State is FINISH or FAIL) GameModeManager.Instance.SetGameState(TO_MAIN_MENU_FROM_FAIL);
+            new SceneFadeCommand(true, FaderTypeEnum.White).Execute();
+        });
         cover.Execute();
-        yield return Wait.Until(() => cover.Complete);
-        GameModeManager.Instance.SetGameState(TO_MAIN_MENU_FROM_FAIL);
-        new SceneFadeCommand(true, FaderTypeEnum.White).Execute();
     }
 }

@@ -63,13 +63,15 @@ public class GameFlowTests
     }
 
     [Theory]
-    [InlineData(PAUSE)]
-    [InlineData(FINISH)]
-    public void A_reload_starts_the_game_anew_whatever_is_going_on(GameModeState during)
+    [InlineData(PAUSE, 1)]
+    [InlineData(FINISH, 1)]
+    [InlineData(FINISH, 2.1)]
+    public void A_reload_starts_the_game_anew_whatever_is_going_on(GameModeState during, double seconds)
     {
         using var run = StartInMenu();
         run.Host.Press(Key.Right);
         Game.SetGameState(during);
+        run.Host.StepSeconds(seconds);
         var old = Rover;
         Follow();
 
@@ -80,6 +82,7 @@ public class GameFlowTests
         Assert.Equal([NONE, TO_MAIN_MENU_FROM_LOADER, IN_MAIN_MENU], states);
         Assert.True(old.IsDestroyed);
         Assert.Equal([GameScenes.Root, GameScenes.Uber], from scene in App.Scenes.Loaded select scene.Name);
+        Assert.DoesNotContain(GameManager.Instance.FaderController.Object.Children, cover => cover.Active);
         Assert.Equal(0, App.Preferences.GetInt(PrefsPresets.IsFirstLaunch));
     }
 
@@ -97,6 +100,21 @@ public class GameFlowTests
         WaitFor(IN_MAIN_MENU, run);
         Assert.Equal([TO_MAIN_MENU_WITH_LANGUAGE_CHANGE, IN_MAIN_MENU, NONE, TO_MAIN_MENU_FROM_LOADER, IN_MAIN_MENU], states);
         Assert.Equal([GameScenes.Root, GameScenes.Uber], from scene in App.Scenes.Loaded select scene.Name);
+    }
+
+    [Fact]
+    public void Another_mission_brings_a_new_scene_and_leaves_nothing_of_the_old_one()
+    {
+        using var run = StartInMenu();
+        var (old, components) = (Rover, App.Scenes.FindAll<Component>().Count());
+        Game.SetGameState(TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext("l1_el", UserActivityGameState.Farming));
+        WaitFor(IN_MAIN_MENU, run);
+        run.Host.StepSeconds(1);
+
+        Assert.True(old.IsDestroyed);
+        Assert.Equal(components, App.Scenes.FindAll<Component>().Count());
+        Assert.Equal((int)UserActivityGameState.Farming, App.Preferences.GetInt(PrefsPresets.UserActivityGameState));
+        Assert.Equal(UserActivityGameState.Farming, Game.CurrentUserActivityState);
     }
 
     [Fact]
