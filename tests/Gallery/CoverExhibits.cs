@@ -1,4 +1,5 @@
 using Dunetrekka.Game;
+using R3;
 
 namespace Dunetrekka.Gallery;
 
@@ -40,6 +41,12 @@ static class CoverExhibits
     {
         Title = InGameText.ERROR, Message = "Fatal Error!\nMission l1_m7 is not known to the server.", Buttons = NoInternetWindowButtons.OKAndSupport,
     });
+
+    public static void ConnectionProblem()
+    {
+        var icon = UIConnectionProblemController.Make(Stand.MakeLandscape());
+        Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => icon.ConnectionProblem()).EndWith(icon);
+    }
 
     static void OverLandscape(UiWindows window, BaseWindowConfig? config = null)
     {

@@ -34,6 +34,7 @@ static class Exhibits
             new("covers", CoverExhibits.Covers, 3),
             new("consent", CoverExhibits.Consent, 3),
             new("withdrawal", CoverExhibits.Withdrawal, 2),
+            new("offline", CoverExhibits.ConnectionProblem, 2),
             new("trouble", CoverExhibits.NetworkTrouble, 2),
             new("error", CoverExhibits.FatalError, 2),
         ]),

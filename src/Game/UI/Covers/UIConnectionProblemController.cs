@@ -13,7 +13,7 @@ public sealed class UIConnectionProblemController : Component, IUpdate
     /// <summary>It is hidden at first.</summary>
     public static UIConnectionProblemController Make(Component parent)
     {
-        var place = parent.AddRect("ConnectionProblem").Pin(At.TopRight, new(-250, -430), new(84, 84));
+        var place = parent.AddRect("ConnectionProblem").Pin(At.TopRight, new(-242, -430), new(100, 100));
         place.Object.Active = false;
         var controller = place.Object.Add<UIConnectionProblemController>();
         controller.icon = place.AddIcon("offline").Stretch();
