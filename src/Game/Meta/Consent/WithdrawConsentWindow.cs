@@ -14,9 +14,9 @@ public sealed class WithdrawConsentWindow : WindowUI
 
     public override void Open(bool isForce = false)
     {
+        (question.Object.Active, confirmation.Object.Active) = (true, false);
+        (question.Frame.Object.LocalScale, question.Frame.Object.GetOrAdd<Group>().Alpha) = (new(1), 1);
         base.Open(isForce);
-        (question.Object.Active, question.Frame.Object.GetOrAdd<Group>().Alpha) = (true, 1);
-        confirmation.Object.Active = false;
     }
 
     protected internal override void Compose()
