@@ -6,20 +6,24 @@ namespace Dunetrekka.LocalCloud;
 public sealed class Cloud : IDisposable
 {
     readonly CloudSetup setup;
-    readonly GameContent content;
     readonly Database database;
     readonly PublicFiles files;
     readonly Receipts receipts;
-    readonly Api api;
+    readonly Lazy<GameContent> content;
+    readonly Lazy<Api> api;
 
     public Cloud(CloudSetup setup)
     {
         this.setup = setup;
-        content = new(setup.Content);
-        database = Database.Open(setup.Profiles, setup.Log);
-        files = new(content, new(database));
+        var opening = Task.Run(() => Database.Open(setup.Profiles, setup.Log));
+        var folder = new ContentFolder(setup.Content);
+        var configuration = ConfigurationDocument.Compose(folder);
+        var texts = LocalizationBundle.Compose(Path.Combine(setup.Content, "texts"));
+        database = opening.Result;
+        files = new(configuration, texts, new(database));
         receipts = new(database);
-        api = new(setup, content, database);
+        content = new(() => new(folder, configuration));
+        api = new(() => new(setup, content.Value, database));
     }
 
     public Faults Faults { get; } = new();
@@ -31,19 +35,19 @@ public sealed class Cloud : IDisposable
     public async Task<HttpResponseMessage> Answer(HttpRequestMessage request)
     {
         var body = request.Content == null ? "" : new StreamReader(request.Content.ReadAsStream()).ReadToEnd();
-        var fault = Faults.Take(request.RequestUri + body);
+        var fault = Faults.Take(request, body);
         var reply = fault is { IsDone: false } ? fault.Reply : Serve(request, body);
         if (Faults.Delay > TimeSpan.Zero) await Task.Delay(Faults.Delay, setup.Time);
         if (fault is { Reply: null }) throw new HttpRequestException("The connection is lost.");
         return new(reply!.Status) { Content = new StringContent(reply.Text) };
     }
 
-    /// <summary>Plays a login that is forgotten at once, so that the first real one finds its code compiled. May run beside requests.</summary>
+    /// <summary>Plays a login and forgets it, so that the first real one finds everything prepared. May run beside requests.</summary>
     public void Rehearse()
     {
         const string LogIn = "mutation { Profile: profile_login { ID wallet { ID count } company_missions { ID best_times } } }";
         using var nowhere = Database.Open(":memory:", setup.Log);
-        new Api(setup with { Random = new() }, content, nowhere).Answer("", "", $$"""{"query": "{{LogIn}}"}""");
+        new Api(setup with { Random = new() }, content.Value, nowhere).Answer("", "", $$"""{"query": "{{LogIn}}"}""");
     }
 
     public void Dispose() => database.Dispose();
@@ -53,7 +57,7 @@ public sealed class Cloud : IDisposable
         if (request.Headers.TryGetValues("X-AMZ-TARGET", out var target))
             return IdentityService.Answer(target.First(), body, setup.Time.GetUtcNow());
         if (request.Headers.TryGetValues("X-Amz-Security-Token", out var token))
-            return new(HttpStatusCode.OK, api.Answer(IdentityService.Identity(token.First()), RequestOf(request), body));
+            return new(HttpStatusCode.OK, api.Value.Answer(IdentityService.Identity(token.First()), RequestOf(request), body));
         return files.Find(request.RequestUri!.AbsolutePath) is { } text ? new(HttpStatusCode.OK, text) : new(HttpStatusCode.NotFound, "");
     }
 

@@ -71,12 +71,4 @@ static class BackendBenchmarks
     }
 
     sealed record GraphQLReply(ProfileRequest data);
-
-    /// <summary>Terminals differ too much in speed.</summary>
-    sealed class Silence : ILogger
-    {
-        public void Log(string message) { }
-        public void LogWarning(string message) { }
-        public void LogError(string message) { }
-    }
 }

@@ -7,8 +7,14 @@ if (args is [FirstPicture.Game or FirstPicture.Bare])
     FirstPicture.Show(args[0]);
     return 0;
 }
+if (args is [CloudBenchmarks.ColdStart])
+{
+    CloudBenchmarks.Start();
+    return 0;
+}
 
-Benchmark[] all = [.. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All, .. BackendBenchmarks.All];
+Benchmark[] all =
+    [.. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All, .. BackendBenchmarks.All, .. CloudBenchmarks.All];
 
 var missed = 0;
 Console.WriteLine($"{"name",-60} {"value",8} {"limit",8}");

@@ -15,6 +15,7 @@ public class ContentTests
         { "['config/parts_properties'].part_nitro.Power", "1", "part_nitro: config/parts_progression_power lacks it" },
         { "['config/parts_progression_health'].part_nitro", "{lvl_0:5}", "part_nitro: it needs a value for each level" },
         { "['config/parts_progression_price'].lvl_1.cost_rare", "'r_coins 5'", "lvl_1: every rarity needs a price in cards" },
+        { "['config/parts_progression_price'].lvl_1.cost_rare", "'r_coins'", "parts_progression_price.json: \"r_coins\" lacks an amount" },
         { "['config/missions'].l1_m3.partpackages", "'part_nitro'", "config/missions.json: l1_m3: partpackages" },
         { "['config/missions'].l1_m3.firstwinreward", "'c_nitro 1'", "l1_m3: firstwinreward holds no currency" },
         { "['config/missions'].l1_m3.threestarsreward", "'r_coins 5;ps_pirate_helm'", "l1_m3: there is no skin pirate_helm" },
@@ -32,6 +33,14 @@ public class ContentTests
         { "['server/ad_chests'].ad_5", "null", "they must be ad_1 to ad_5" },
         { "['server/rivals'].bestDistance.l2_el", "null", "l2: server/rivals lacks its bestDistance" },
     };
+
+    [Fact]
+    public void The_games_content_is_right()
+    {
+        var folder = Path.Combine(AppContext.BaseDirectory, "content");
+        Assert.SkipUnless(Directory.Exists(Path.Combine(folder, "config")), "There is none yet.");
+        Assert.Empty(ContentCheck.Problems(folder));
+    }
 
     [Fact]
     public void Right_content_passes_the_check()

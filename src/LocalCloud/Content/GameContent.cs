@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Dunetrekka.LocalCloud;
 
 /// <summary>What the services know of the game: the configuration that they hand out, and what only they need.</summary>
@@ -8,12 +5,9 @@ sealed class GameContent
 {
     public const int AppVersion = 151;
 
-    public GameContent(string folder)
+    public GameContent(ContentFolder files, string configuration)
     {
-        var files = new ContentFolder(folder);
-        Document = ConfigurationDocument.Compose(files);
-        Config = SubGameConfig.Parse(Document);
-        Texts = LocalizationBundle.Compose(Path.Combine(folder, "texts"));
+        Config = SubGameConfig.Parse(configuration);
         Levels = new(Config);
         Starter = files.Read<Starter>("server/starter.json");
         Packs = files.Read<OrderedDictionary<string, PackContent>>("server/packs.json");
@@ -22,11 +16,6 @@ sealed class GameContent
         ShopChests = files.Read<OrderedDictionary<string, string>>("server/shop.json");
         Rivals = files.Read<Rivals>("server/rivals.json");
     }
-
-    public string Document { get; }
-
-    /// <summary>Of all languages.</summary>
-    public string Texts { get; }
 
     public SubGameConfig Config { get; }
     public PartLevels Levels { get; }
@@ -52,6 +41,4 @@ sealed class GameContent
 
     /// <summary>Lists of ids are texts such as "a;b".</summary>
     public static string[] Ids(string list) => list.Split(';', StringSplitOptions.RemoveEmptyEntries);
-
-    public static string Stamp(string document) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(document)))[..16];
 }

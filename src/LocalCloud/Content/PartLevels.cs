@@ -3,9 +3,9 @@ namespace Dunetrekka.LocalCloud;
 /// <summary>What the levels of parts cost and bring.</summary>
 sealed class PartLevels(SubGameConfig config)
 {
-    readonly List<Goods> common = [.. config.PartsProgressionPrice.Values.Select(price => Goods.Parse(price.CostCommon))];
-    readonly List<Goods> rare = [.. config.PartsProgressionPrice.Values.Select(price => Goods.Parse(price.CostRare))];
-    readonly List<Goods> epic = [.. config.PartsProgressionPrice.Values.Select(price => Goods.Parse(price.CostEpic))];
+    readonly List<Goods> common = Read(config, price => price.CostCommon);
+    readonly List<Goods> rare = Read(config, price => price.CostRare);
+    readonly List<Goods> epic = Read(config, price => price.CostEpic);
 
     public int Top => common.Count - 1;
 
@@ -25,6 +25,12 @@ sealed class PartLevels(SubGameConfig config)
     }
 
     public int FullHealth(string part) => config.PartsProgressionHealth.GetValueOrDefault(part)?.GetValueOrDefault("lvl_0") ?? 0;
+
+    static List<Goods> Read(SubGameConfig config, Func<SubProgressionPriceConfig, string> column)
+    {
+        try { return [.. config.PartsProgressionPrice.Values.Select(price => Goods.Parse(column(price)))]; }
+        catch (FormatException error) { throw new InvalidDataException($"config/parts_progression_price.json: {error.Message}"); }
+    }
 
     List<Goods> Prices(string part) => config.PartsConfig[part].Rarity switch
     {

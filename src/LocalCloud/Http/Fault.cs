@@ -1,5 +1,5 @@
 using System.Net;
-using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Dunetrekka.LocalCloud;
 
@@ -21,9 +21,9 @@ public sealed record Fault(bool IsDone, Reply? Reply = null)
     /// <summary>The operation can't be answered.</summary>
     public static Fault Error(string type, string message) => new(false, new(HttpStatusCode.OK, ErrorText(type, message)));
 
-    internal static string ErrorText(string type, string message) => JsonConvert.SerializeObject(new
+    internal static string ErrorText(string type, string message) => new JObject
     {
-        data = (object?)null,
-        errors = new[] { new { path = Array.Empty<string>(), errorType = type, message } },
-    });
+        ["data"] = null,
+        ["errors"] = new JArray(new JObject { ["path"] = new JArray(), ["errorType"] = type, ["message"] = message }),
+    }.ToString();
 }

@@ -11,13 +11,13 @@ public sealed class Faults
     /// <summary>How long every answer takes.</summary>
     public TimeSpan Delay { get; set; }
 
-    /// <summary>Strikes once, at the next request whose address or text contains the given one, such as an operation's name.</summary>
+    /// <summary>Strikes once: the next request with this text, such as an operation's name, in its address, headers or body.</summary>
     public void Add(Fault fault, string request = "") => waiting.Add((request, fault));
 
-    internal Fault? Take(string request)
+    internal Fault? Take(HttpRequestMessage request, string body)
     {
         if (Outage) return Fault.LostRequest;
-        var index = waiting.FindIndex(one => request.Contains(one.Request));
+        var index = waiting.FindIndex(one => body.Contains(one.Request) || request.ToString().Contains(one.Request));
         if (index < 0) return null;
         var (_, fault) = waiting[index];
         waiting.RemoveAt(index);

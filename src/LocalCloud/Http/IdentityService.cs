@@ -1,6 +1,5 @@
 using System.Net;
 using System.Text;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Dunetrekka.LocalCloud;
@@ -10,36 +9,34 @@ static class IdentityService
 {
     public const string Region = "local-1";
 
-    public static Reply Answer(string target, string body, DateTimeOffset now)
+    public static Reply Answer(string target, string body, DateTimeOffset now) => target[(target.LastIndexOf('.') + 1)..] switch
     {
-        switch (target[(target.LastIndexOf('.') + 1)..])
-        {
-            case "GetId":
-                return Accept(new { IdentityId = $"{Region}:{Guid.NewGuid()}" });
-            case "GetCredentialsForIdentity":
-                var id = (string?)JObject.Parse(body)["IdentityId"] ?? "";
-                if (id.Split(':') is not [Region, var number] || !Guid.TryParse(number, out _))
-                    return Refuse("ResourceNotFoundException", "There is no such identity.");
-                return Accept(new
-                {
-                    IdentityId = id,
-                    Credentials = new
-                    {
-                        AccessKeyId = "LOCAL" + Guid.NewGuid().ToString("N")[..15].ToUpperInvariant(),
-                        SecretKey = Guid.NewGuid().ToString("N"),
-                        SessionToken = Convert.ToBase64String(Encoding.UTF8.GetBytes(id)),
-                        Expiration = now.AddHours(1).ToUnixTimeSeconds(),
-                    },
-                });
-            default:
-                return Refuse("NotAuthorizedException", "There are no accounts with passwords here.");
-        }
-    }
+        "GetId" => Accept(new() { ["IdentityId"] = $"{Region}:{Guid.NewGuid()}" }),
+        "GetCredentialsForIdentity" => GiveCredentials((string?)JObject.Parse(body)["IdentityId"] ?? "", now),
+        _ => Refuse("NotAuthorizedException", "There are no accounts with passwords here."),
+    };
 
     public static string Identity(string token) => Encoding.UTF8.GetString(Convert.FromBase64String(token));
 
-    static Reply Accept(object answer) => new(HttpStatusCode.OK, JsonConvert.SerializeObject(answer));
+    static Reply GiveCredentials(string identity, DateTimeOffset now)
+    {
+        if (identity.Split(':') is not [Region, var number] || !Guid.TryParse(number, out _))
+            return Refuse("ResourceNotFoundException", "There is no such identity.");
+        return Accept(new()
+        {
+            ["IdentityId"] = identity,
+            ["Credentials"] = new JObject
+            {
+                ["AccessKeyId"] = "LOCAL" + Guid.NewGuid().ToString("N")[..15].ToUpperInvariant(),
+                ["SecretKey"] = Guid.NewGuid().ToString("N"),
+                ["SessionToken"] = Convert.ToBase64String(Encoding.UTF8.GetBytes(identity)),
+                ["Expiration"] = now.AddHours(1).ToUnixTimeSeconds(),
+            },
+        });
+    }
+
+    static Reply Accept(JObject answer) => new(HttpStatusCode.OK, answer.ToString());
 
     static Reply Refuse(string type, string message) =>
-        new(HttpStatusCode.BadRequest, JsonConvert.SerializeObject(new { __type = type, message }));
+        new(HttpStatusCode.BadRequest, new JObject { ["__type"] = type, ["message"] = message }.ToString());
 }

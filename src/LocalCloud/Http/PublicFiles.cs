@@ -1,31 +1,35 @@
+using System.Security.Cryptography;
 using System.Text;
-using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Dunetrekka.LocalCloud;
 
 /// <summary>What anybody may download: where the services are, the game's texts and configuration, recordings of races.</summary>
-sealed class PublicFiles(GameContent content, Replays replays)
+sealed class PublicFiles(string configuration, string texts, Replays replays)
 {
     const string Texts = "localization";
     const string Configuration = "game_config";
 
-    readonly string route = JsonConvert.SerializeObject(new
+    readonly string route = new JObject
     {
-        appsyncHost = $"api.appsync-api.{IdentityService.Region}.backend.localhost",
-        cognitoIdentityPoolId = IdentityService.Region + ":00000000-0000-4000-8000-000000000000",
-        appsyncUri = "/graphql",
-        localizationUrl = Texts,
-        localizationDate = GameContent.Stamp(content.Texts),
-        gameConfigBUrl = Configuration,
-        gameConfigDate = GameContent.Stamp(content.Document),
-        intAppVersion = GameContent.AppVersion,
-    });
+        ["appsyncHost"] = $"api.appsync-api.{IdentityService.Region}.backend.localhost",
+        ["cognitoIdentityPoolId"] = IdentityService.Region + ":00000000-0000-4000-8000-000000000000",
+        ["appsyncUri"] = "/graphql",
+        ["localizationUrl"] = Texts,
+        ["localizationDate"] = Stamp(texts),
+        ["gameConfigBUrl"] = Configuration,
+        ["gameConfigDate"] = Stamp(configuration),
+        ["intAppVersion"] = GameContent.AppVersion,
+    }.ToString();
 
     public string? Find(string path) => path[(path.LastIndexOf('/') + 1)..] switch
     {
         "v14-prod.json" => route,
-        Texts + "_and" => content.Texts,
-        Configuration => Convert.ToBase64String(Encoding.UTF8.GetBytes(content.Document)),
+        Texts + "_and" => texts,
+        Configuration => Convert.ToBase64String(Encoding.UTF8.GetBytes(configuration)),
         var name => replays.Find(name),
     };
+
+    /// <summary>Changes with the document, and only then.</summary>
+    static string Stamp(string document) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(document)))[..16];
 }

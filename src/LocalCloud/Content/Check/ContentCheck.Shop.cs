@@ -39,6 +39,7 @@ public sealed partial class ContentCheck
         foreach (var (id, offer) in config.Exchange) NeedsCurrency(offer.Reward, At("config/exchange", id), "the reward");
         foreach (var id in config.WeeklyOffers.Keys.Union(content.ShopChests.Keys).Union(productsNamedByTheGame))
             At(Store, id).Needs(config.NativeStore.ContainsKey(id), "it is missing");
+        At(Offers, "offers").Needs(config.WeeklyOffers.Count > 0, "there must be one");
         foreach (var (id, offer) in config.WeeklyOffers)
         {
             var goods = Read(offer.Reward, At(Offers, id));

@@ -14,7 +14,7 @@ public sealed partial class ContentCheck
     ContentCheck(string folder)
     {
         files = new(folder);
-        content = new(folder);
+        content = new(files, ConfigurationDocument.Compose(files));
         config = content.Config;
         skins = Catalogue("skins");
     }

@@ -1,0 +1,71 @@
+using System.Diagnostics;
+using Dunetrekka.Contract;
+using Dunetrekka.Game;
+using Dunetrekka.LocalCloud;
+using Dunetrekka.LocalCloud.Tests;
+
+namespace Dunetrekka.Benchmarks;
+
+/// <summary>The online services that come with the game.</summary>
+static class CloudBenchmarks
+{
+    public const string ColdStart = "--cloud-start";
+
+    const int Starts = 9;
+    const int Operations = 3000;
+
+    static readonly BackendDelegates silent = new(null!, null!, null!, null!, null!);
+
+    public static IEnumerable<Benchmark> All =>
+    [
+        new("own services: start in milliseconds, in a new process", 200, StartTime),
+        new("own services: an operation in milliseconds", 1, OperationTime),
+    ];
+
+    /// <summary>What a new process does for <see cref="ColdStart"/>: starts the services and prints how long it took.</summary>
+    public static void Start()
+    {
+        using var content = new SmallContent();
+        var profiles = Path.Combine(content.Folder, "profiles.db");
+        var start = Stopwatch.GetTimestamp();
+        using var cloud = new Cloud(new(content.Folder, profiles, TimeProvider.System, new(), Console.Error.WriteLine));
+        Console.WriteLine(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+    }
+
+    static double StartTime() => LowerQuarter(Starts, () =>
+    {
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [ColdStart]) { RedirectStandardOutput = true })!;
+        return double.Parse(process.StandardOutput.ReadToEnd());
+    });
+
+    static double OperationTime()
+    {
+        using var content = new SmallContent();
+        using var host = new HeadlessHost(new("Benchmark", static () => { }) { DataFolder = content.Folder });
+        using var cloud = new Cloud(new(content.Folder, Path.Combine(content.Folder, "profiles.db"), App.Time.Real, new(), App.Log.Info));
+        Web.AnswerWith(cloud.Answer);
+        BackendSettings.InitConfigUrl("https://storage.localhost/config/v14-prod.json");
+        Logging.SetLogger(new Silence());
+        var player = Ask("profile_login(Device:`d`)").Profile.ID;
+        return LowerQuarter(Operations, () =>
+        {
+            var start = Stopwatch.GetTimestamp();
+            Ask($"profile_use_refuel(ID:`{player}`)");
+            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        });
+
+        ProfileRequest Ask(string operation)
+        {
+            var task = GraphQL.Request($"mutation {{ Profile: {operation} {{ ID wallet {{ ID count }} }} }}", silent, new ProfileRequest());
+            while (!task.IsCompleted) host.Step();
+            return task.Result!;
+        }
+    }
+
+    /// <summary>A busy machine only ever adds to a time.</summary>
+    static double LowerQuarter(int count, Func<double> measure)
+    {
+        var times = Enumerable.Range(0, count).Select(_ => measure()).Order().ToList();
+        return times[count / 4];
+    }
+}
