@@ -14,7 +14,7 @@ public class CampaignMapTests
     [InlineData("l2_m1", "l2_m1", "l1_m1 l2_m2 l2_m1")]
     public void The_next_mission_may_lie_on_the_next_planet_but_is_never_locked(string mission, string next, string open)
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         foreach (var opened in open.Split(' ')) SmallGame.Open(opened);
 
         Assert.Equal(next, Locations.GetNextMission(mission).ID);
@@ -26,7 +26,7 @@ public class CampaignMapTests
     [InlineData("l2_m9", null, 0)]
     public void A_mission_has_a_planet_and_a_number_there(string mission, string? planet, int number)
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
 
         Assert.Equal(planet, Locations.GetLocationByMissionID(mission)?.ID);
         Assert.Equal(number, Locations.GetPositionInLocation(mission));
@@ -35,7 +35,7 @@ public class CampaignMapTests
     [Fact]
     public void Missions_and_tournaments_have_their_rewards()
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         var mission = GameMissionsManager.Instance.GetGameItemByID("l2_m2");
 
         Assert.Equal(["COINS 5", ""], mission.OneTimeRewards.Select(reward => reward.Guaranteed.ToString()));
@@ -47,7 +47,7 @@ public class CampaignMapTests
     [Fact]
     public void A_mission_needs_the_health_of_all_its_packages()
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         Assert.Equal(80, GameMissionsManager.Instance.GetGameItemByID("l2_m2").GetMissionPackagesTotalHP());
     }
 }

@@ -14,7 +14,7 @@ public class CompositeResourceTests
     [InlineData("", "")]
     public void Reward_texts_are_read(string text, string content)
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         Assert.Equal(content, CompositeResource.Parse(text, Assert.Fail).ToString());
     }
 
@@ -24,7 +24,7 @@ public class CompositeResourceTests
     [InlineData("stars", "Missing reward amount value for stars")]
     public void An_entry_without_a_proper_amount_is_left_out(string text, string message)
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         var messages = new List<string>();
 
         Assert.Equal(new(), CompositeResource.Parse(text, messages.Add));
@@ -38,14 +38,14 @@ public class CompositeResourceTests
     [InlineData("cards 2-3", typeof(FormatException))]
     public void A_text_that_makes_no_sense_is_refused(string text, Type error)
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         Assert.Throws(error, () => CompositeResource.Parse(text));
     }
 
     [Fact]
     public void Grants_of_the_online_services_are_taken_over()
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         var granted = CompositeResource.Parse(new Reward
         {
             ID = "chest_small",
@@ -62,20 +62,21 @@ public class CompositeResourceTests
     [Fact]
     public void Bundles_are_added_multiplied_and_compared()
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         var bundle = CompositeResource.Parse("r_coins 5;c_wheel 1;m_l2_m1;cards 2");
 
         Assert.Equal(CompositeResource.Parse("c_wheel 2;r_coins 10;m_l2_m1;cards 4"), bundle + bundle);
         Assert.Equal((bundle + bundle).GetHashCode(), CompositeResource.Parse("c_wheel 2;r_coins 10;m_l2_m1;cards 4").GetHashCode());
         Assert.Equal(CompositeResource.Parse("r_coins 15;c_wheel 3;cards 6"), bundle * 3);
         Assert.True(bundle * 0 == new CompositeResource() && bundle != null && bundle != bundle * 1);
-        Assert.Equal([false, false, true], new[] { bundle, bundle * 0, CompositeResource.Parse("r_coins 5") }.Select(b => b.IsOnlyCurrency));
+        Assert.Equal((false, false), (bundle.IsOnlyCurrency, (bundle * 0).IsOnlyCurrency));
+        Assert.True(CompositeResource.Parse("r_coins 5").IsOnlyCurrency);
     }
 
     [Fact]
     public void A_bundle_is_given_once()
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         var progress = CoreData.BasicUserProgress!;
         var bundle = CompositeResource.Parse("r_coins 250;c_beam_long 3;m_l2_m2;ps_comet_helm");
 
@@ -98,7 +99,7 @@ public class CompositeResourceTests
     [Fact]
     public void Nothing_of_a_bundle_is_lost_when_a_part_of_it_is_unknown()
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         var bundle = CompositeResource.Parse(new Reward
         {
             currencies = [new() { ID = "coins", count = 5 }],

@@ -7,7 +7,7 @@ public class OffersTests
     [Fact]
     public void Offers_and_tasks_are_made_of_the_configuration()
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         var exchange = CurrExchangeManager.Instance.GetAllCurrExchange()[0];
         var weekly = WeeklyOffersConfig.Instance.GetGameItemByID("weekly_offer_1");
         var task = AgendasConfig.Instance.AllAgendas["quick"];
@@ -37,7 +37,7 @@ public class OffersTests
     [Fact]
     public void Cards_that_no_level_has_used_are_free()
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         SmallGame.Own("part_wheel", level: 2);
         Assert.Equal((0, 20), (CardsManager.GetFreeCardsHas("part_wheel"), CardsManager.GetNeededCardsCount("part_wheel", 20)));
 

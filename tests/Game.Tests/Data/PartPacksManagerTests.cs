@@ -7,7 +7,7 @@ public class PartPacksManagerTests
     [Fact]
     public void Special_packs_are_offered_while_they_hold_something_new()
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         SmallGame.Own("part_wheel", level: 0);
         Assert.False(Packs.IsAvailable("part_pack_speed"));
 
@@ -23,7 +23,7 @@ public class PartPacksManagerTests
     [Fact]
     public void Offers_end_in_time_unless_they_are_for_ever()
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         var offers = CoreData.BasicUserProgress!.AvailablePartPacks.Value;
         offers["part_pack_free"] = DateTime.UnixEpoch;
         offers["part_pack_starter"] = TimeManager.Instance.RealUtcTime.AddHours(1);

@@ -10,7 +10,7 @@ public class RewardRoadManagerTests
     [InlineData(25, 20, 20)]
     public void Stars_lead_from_stage_to_stage(int stars, int reached, int next)
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         CoreData.BasicUserProgress!.CollectedStars.Value = stars;
 
         Assert.Equal((reached, next), Road.CurrentRoadStage);
@@ -19,7 +19,7 @@ public class RewardRoadManagerTests
     [Fact]
     public void A_stage_is_passed_when_everything_there_was_collected()
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         var progress = CoreData.BasicUserProgress!;
         progress.CollectedStars.Value = 20;
         Assert.Equal((0, 5, -1, 0), Road.BarStage);
@@ -40,7 +40,7 @@ public class RewardRoadManagerTests
     [Fact]
     public void The_star_pass_comes_with_an_extra_for_two_days()
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         var now = TimeManager.Instance.RealUtcTime;
         Assert.Equal(("prem_starroad_2", now.AddHours(48)), Road.OfferInfo);
 

@@ -15,7 +15,7 @@ public class RoverPartsManagerTests
     [InlineData(RoverPartProperties.Power, 2, true, 99)]
     public void A_part_can_do_what_its_level_and_its_extra_say(RoverPartProperties property, int level, bool extra, float value)
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         SmallGame.Own("part_wheel", level, extra);
 
         Assert.Equal(value, Parts.GetCurrentPropertyValue("part_wheel", property));
@@ -24,7 +24,7 @@ public class RoverPartsManagerTests
     [Fact]
     public void A_value_that_is_nowhere_counts_as_zero_and_is_reported()
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
 
         Assert.Equal(0, Parts.GetPropertyValue("part_wheel", RoverPartProperties.Capacity, 0));
         Assert.Equal(0, Parts.GetPropertyValue("part_wheel", RoverPartProperties.Health, 2));
@@ -39,7 +39,7 @@ public class RoverPartsManagerTests
     [Fact]
     public void Properties_are_listed_in_their_order_of_importance()
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         var shown = RoverPartsManager.GetOrderedProperties(Parts.GetProperties("part_wheel", excludeHidden: true));
 
         Assert.Equal(
@@ -49,7 +49,7 @@ public class RoverPartsManagerTests
     [Fact]
     public void Modifiers_grow_with_the_level_in_their_own_direction()
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
         Assert.Equal(0, Parts.GetCurrentPropertyMultiplierValue("part_engine", RoverPartProperties.Power, out _));
 
         SmallGame.Own("part_engine", level: 3);
@@ -64,7 +64,7 @@ public class RoverPartsManagerTests
     [Fact]
     public void Prices_and_limits_follow_the_rarity()
     {
-        using var run = new TestRun(() => SmallGame.Begin());
+        using var run = new TestRun(SmallGame.Begin);
 
         Assert.Equal((2, 26, 6), (Parts.PartMaxLevel("part_wheel"), Parts.CardsMaxCount("part_wheel"), Parts.PartMaxCount("part_wheel")));
         Assert.Equal(0, Parts.PartMaxCount("part_parcel"));
@@ -72,6 +72,15 @@ public class RoverPartsManagerTests
         Assert.Contains("part_wheel", Assert.Throws<KeyNotFoundException>(() => Parts.GetLevelPrice("part_wheel", 3)).Message);
         Assert.Equal(new(15, CurrencyTypes.COINS), Parts.GetCompensationOverParts(RarityType.Common, 3));
         Assert.Equal(CurrencyItem.ZeroCoins, Parts.GetCompensationOverParts(RarityType.Epic, 3));
+    }
+
+    [Fact]
+    public void Builders_have_the_tools_that_the_configuration_names()
+    {
+        using var run = new TestRun(SmallGame.Begin);
+        var tools = Parts.GetGameItemByID("part_wheel").NeededMEToolbarComponent;
+
+        Assert.Equal(ModelElementToolbarComponents.Delete | ModelElementToolbarComponents.Rotate, tools);
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public static class AssetLoader
         clearFilled.Value.Clear();
     }
 
-    static IEnumerable<(string Id, JToken Description)> LoadObjectsFromDrive(string path) => path.EndsWith(".json")
+    static IEnumerable<(string Id, JToken Description)> LoadObjectsFromDrive(string path) => App.Assets.Exists(path)
         ? Read(path).Properties().Select(record => (record.Name, record.Value))
         : App.Assets.List(path).Select(file => (Path.GetFileNameWithoutExtension(file), (JToken)Read(file)));
 

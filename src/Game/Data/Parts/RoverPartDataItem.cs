@@ -1,6 +1,12 @@
+using Newtonsoft.Json;
+
 namespace Dunetrekka.Game;
 
-/// <summary>A part of rovers. Its values come from the configuration, those that grow from tables by level: "lvl_0" and up.</summary>
+/// <summary>
+/// A part of rovers. Its values come from the configuration, those that grow from tables by level: "lvl_0" and up.
+/// What its file holds is read as a <see cref="PartBlueprint"/>.
+/// </summary>
+[JsonObject(MemberSerialization.OptIn)]
 public sealed class RoverPartDataItem() : GameAssetDataItem("PART")
 {
     /// <summary>The part while a rover is built.</summary>
@@ -15,7 +21,7 @@ public sealed class RoverPartDataItem() : GameAssetDataItem("PART")
     public Sprite? IconModelElement { get; set; }
 
     /// <summary>What a race needs buttons for when a rover has the part.</summary>
-    public GUI_ROVER_CONTROLLERS NeededGuiController { get; set; }
+    public GUI_ROVER_CONTROLLERS NeededGuiController => PartBlueprints.All[ID].Buttons;
 
     public ModelElementToolbarComponents NeededMEToolbarComponent { get; set; }
 

@@ -62,7 +62,8 @@ public sealed partial class RoverPartsManager
     public float GetCurrentPropertyValue(string partId, RoverPartProperties property)
     {
         var level = LevelOf(partId);
-        if (level == PartMaxLevel(partId) && IsExtraPropertyOwned(partId) && HasExtraProperty(partId, property, out var extra)) return extra;
+        if (level == PartMaxLevel(partId) && IsExtraPropertyOwned(partId) && HasExtraProperty(partId, property, out var extra))
+            return extra;
         var multiplier = RoverBlackBox.Instance?.GetPropertyMultiplier(property, GetGameItemByID(partId).PartCategory) ?? 1;
         return GetPropertyValue(partId, property, level) * multiplier;
     }

@@ -52,14 +52,11 @@ public sealed partial class RoverPartsManager : ItemManager<RoverPartDataItem>
         part.Friction = values.Friction ?? 0;
         part.Timer = values.Timer ?? 0;
         if (values.ToolbarComponent != "")
-            part.NeededMEToolbarComponent = values.ToolbarComponent.Split(';', Pieces)
-                .Select(Enum.Parse<ModelElementToolbarComponents>).Aggregate((all, tool) => all | tool);
+            part.NeededMEToolbarComponent = Enum.Parse<ModelElementToolbarComponents>(values.ToolbarComponent.Replace(';', ','));
         part.Health = gameConfig.PartsProgressionHealth.GetValueOrDefault(part.ID) ?? part.Health;
         part.Power = gameConfig.PartsProgressionPower.GetValueOrDefault(part.ID) ?? part.Power;
         part.Maxspeed = gameConfig.PartsProgressionMaxSpeed.GetValueOrDefault(part.ID) ?? part.Maxspeed;
         part.Capacity = gameConfig.PartsProgressionCapacity.GetValueOrDefault(part.ID) ?? part.Capacity;
         part.Amount = gameConfig.PartsProgressionAmount.GetValueOrDefault(part.ID) ?? part.Amount;
     }
-
-    const StringSplitOptions Pieces = StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries;
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Dunetrekka.Game;
 
 /// <summary>What a piece of clothing makes of a part of the body.</summary>
-[JsonObject(MemberSerialization.OptIn)]
+[JsonObject(MemberSerialization.OptIn, MissingMemberHandling = MissingMemberHandling.Error)]
 public class RoverPilotSkinPartDataItem
 {
     [JsonProperty("body", Required = Required.Always)]

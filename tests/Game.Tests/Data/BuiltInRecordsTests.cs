@@ -1,0 +1,38 @@
+using Newtonsoft.Json.Linq;
+
+namespace Dunetrekka.Game.Tests.Data;
+
+public class BuiltInRecordsTests
+{
+    /// <summary>A missing picture is logged as an error, which fails the run.</summary>
+    [Fact]
+    public void Every_record_has_its_texts_and_pictures()
+    {
+        using var run = new TestRun();
+        App.Log.Written += (level, text) => Assert.False(level == LogLevel.Warning, text);
+        var texts = JObject.Parse(AssetBundlesUtils.GetAsset(BundleType.Localization, "English")!);
+
+        var keys = Load("parts", RoverPartsManager.Instance)
+            .SelectMany(part => new[] { part.LocalizationName, part.LocalizationCodeAnnotation, part.LocalizationCodeFullAnnotation })
+            .Concat(Load("catalogue/planets.json", GameLocationsManager.Instance).Select(planet => planet.LocalizationName))
+            .Concat(Load("catalogue/missions.json", GameMissionsManager.Instance).Select(mission => mission.LocalizationName))
+            .Concat(Load("catalogue/skins.json", SkinsManager.Instance).Select(skin => skin.ID))
+            .Concat(Load("catalogue/exchange.json", CurrExchangeManager.Instance).Select(offer => offer.LocalizationName))
+            .Concat(Load("catalogue/hints.json", ConstructorHintsManager.Instance).Select(hint => hint.ID))
+            .Select(key => key.ToLowerInvariant()).ToList();
+
+        Assert.DoesNotContain(keys, key => !texts.ContainsKey(key));
+        _ = CurrExchangeManager.Instance.GetAllCurrExchange().Select(offer => offer.Icon).ToList();
+        _ = Records(ConstructorHintsManager.Instance).SelectMany(hint => hint.Frames.Append(hint.Sticker)).ToList();
+        _ = Records(SkinsManager.Instance).SelectMany(skin => skin.Parts.Concat(skin.Details)).Select(part => part.Model).ToList();
+    }
+
+    static IEnumerable<T> Load<T>(string path, ItemManager<T> catalogue) where T : GameAssetDataItem
+    {
+        AssetLoader.LoadDataItemAssets(path, catalogue);
+        return Records(catalogue);
+    }
+
+    static IEnumerable<T> Records<T>(ItemManager<T> catalogue) where T : GameDataItem =>
+        catalogue.GetAllItemsID().Select(catalogue.GetGameItemByID);
+}
