@@ -13,9 +13,9 @@ public class UiDefaultWindowAnimation : UiViewAnimation
         var content = ContainerToAnimate.Object;
         (WindowCanvas.Alpha, content.LocalScale) = (0, new(OpenFrom));
         Motion = new Sequence()
-            .Join(WindowCanvas.TweenAlpha(1, OpenAnimationTime))
-            .Join(content.TweenScale(1, OpenAnimationTime))
-            .Eased(Ease.OutQuint).InRealTime().OnKill(RaiseOpenAnimation);
+            .Join(WindowCanvas.TweenAlpha(1, OpenAnimationTime).Eased(Ease.OutCubic))
+            .Join(content.TweenScale(1, OpenAnimationTime).Eased(Ease.OutCubic))
+            .InRealTime().OnKill(RaiseOpenAnimation);
     }
 
     public override void StartCloseAnimation()

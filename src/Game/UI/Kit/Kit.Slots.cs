@@ -6,13 +6,14 @@ public static partial class Kit
     public static CurrencySlot AddCurrencySlot(this Component parent, string name, string icon, string amount, Action? onPlus = null)
     {
         const float Overhang = 22, IconSize = 92;
-        var slot = parent.AddRow(name, 8, new(IconSize - Overhang + 12, 0, onPlus is null ? 28 : 2, 0), At.Right)
+        var slot = parent.AddRow(name, 8, new(IconSize - Overhang + 12, 0, 2, 0), At.Right)
             .WithBackground(Art.Kit("currency_slot")).Sized(height: 76);
         slot.Object.GetOrAdd<LayoutElement>().MinWidth = 206;
         var picture = slot.AddIcon(icon, IconSize).IgnoringLayout().Pin(At.Left, new(-Overhang, 0));
         var label = slot.AddLabel("Amount", amount, Texts.Number with { Wraps = false, Align = At.Right });
-        if (onPlus is not null) slot.AddSmallRoundButton("Plus", "plus").OnClick(onPlus);
-        return slot.Object.Add(new CurrencySlot(picture, label));
+        var end = slot.AddRect("End").Sized(18, 0);
+        var plus = onPlus is null ? null : slot.AddSmallRoundButton("Plus", "plus").OnClick(onPlus);
+        return slot.Object.Add(new CurrencySlot(picture, label, end, plus));
     }
 
     /// <summary>A hint whose arrow points at something beyond one edge.</summary>

@@ -30,6 +30,9 @@ public sealed class PushButton(Stack body, Image? ring) : Button
     /// <summary>Of all texts that have no style of their own.</summary>
     public required TextStyle TextStyle { get; set => Set(ref field, value); }
 
+    /// <summary>The first of its pictures.</summary>
+    public Sprite? Icon { get => icons[0].Sprite; set => icons[0].Sprite = value; }
+
     /// <summary>The first of its texts.</summary>
     public string Text
     {

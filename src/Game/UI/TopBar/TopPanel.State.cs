@@ -16,6 +16,8 @@ public sealed partial class TopPanel
         /// <summary>Leaves room for the settings button at the end of the currencies.</summary>
         public bool ShiftCurrencies { get; init; } = true;
 
+        public InGameText? WindowTitle { get; init; }
+
         public bool ShowBackground { get; init; } = true;
 
         /// <summary>Shows the stars on the star road, but nothing that invites to go there.</summary>

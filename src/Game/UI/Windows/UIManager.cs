@@ -1,3 +1,4 @@
+using System.Numerics;
 using R3;
 
 namespace Dunetrekka.Game;
@@ -13,7 +14,10 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     readonly List<WindowUI> processingWindows = [];
     readonly List<WindowUI> openWindows = [];
     ViewUI? currentScreen;
-    Rect screenLayer = null!, windowLayer = null!, messageLayer = null!;
+    Rect screenLayer = null!, windowLayer = null!;
+    Canvas messageLayer = null!;
+    TooltipUI tooltip = null!;
+    UIConnectionProblemController connectionProblem = null!;
     Spinner blockScreenIcon = null!;
     int blockCount;
     bool isInputOff;
@@ -31,6 +35,7 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     /// <summary>Everything of the interface lies on it.</summary>
     public Canvas OverlayCanvas { get; private set; } = null!;
 
+    /// <summary>Switched off until there is something to show on it.</summary>
     public TopPanel TopPanel { get; private set; } = null!;
 
     public int OpenWindowsCount => openWindows.Count;
@@ -117,9 +122,17 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
         RefreshInput();
     }
 
+    /// <param name="overridePosition">The point on the screen that it is about.</param>
+    public void ShowTooltip(string text, Vector2? overridePosition = null) => tooltip.Show(text, overridePosition);
+
+    public void CloseTooltip() => tooltip.Close();
+
+    /// <summary>Blinks for a while.</summary>
+    public void ShowConnectionProblem() => connectionProblem.ConnectionProblem();
+
     public void Update()
     {
-        if (!App.Input.WentDown(Key.Escape)) return;
+        if (!App.Input.WentDown(Key.Escape) || !OverlayCanvas.CatchesPointer) return;
         CurrentView?.OnBackButton();
         OnBackButtonPress?.Invoke();
     }
@@ -128,14 +141,25 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
 
     protected override void OnCreated()
     {
-        OverlayCanvas = this.AddChild<Canvas>("Interface");
-        OverlayCanvas.Object.Add<CanvasScaler>();
+        OverlayCanvas = AddCanvas("Interface");
         screenLayer = OverlayCanvas.AddRect("Screens").Stretch();
         windowLayer = OverlayCanvas.AddRect("Windows").Stretch();
-        TopPanel = OverlayCanvas.AddChild<TopPanel>("TopPanel");
-        messageLayer = OverlayCanvas.AddRect("Messages").Stretch();
+        TopPanel = OverlayCanvas.AddChild<Stage>("TopPanel").Object.Add<TopPanel>();
+        TopPanel.Object.Active = false;
+        tooltip = OverlayCanvas.AddChild<TooltipUI>("Tooltip");
+        tooltip.Close();
         blockScreenIcon = OverlayCanvas.AddSpinner("Busy").Pin(At.Center);
+        messageLayer = AddCanvas("Messages");
+        messageLayer.SortingOrder = FaderController.OrderAboveCovers;
+        connectionProblem = UIConnectionProblemController.Make(messageLayer);
         RefreshInput();
+    }
+
+    Canvas AddCanvas(string name)
+    {
+        var canvas = this.AddChild<Canvas>(name);
+        canvas.Object.Add<CanvasScaler>();
+        return canvas;
     }
 
     void RefreshInput()
@@ -194,7 +218,8 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     void ShowWindow(WindowUI window, bool isForce)
     {
         processingWindows.Remove(window);
-        window.Object.SetParent((window.IgnoreHierarchy ? messageLayer : windowLayer).Object, keepPlace: false);
+        Component layer = window.IgnoreHierarchy ? messageLayer : windowLayer;
+        window.Object.SetParent(layer.Object, keepPlace: false);
         window.Object.MoveToLast();
         if (window.IgnoreHierarchy)
         {

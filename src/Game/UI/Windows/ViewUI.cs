@@ -41,6 +41,7 @@ public abstract class ViewUI : Component
         InitButtons();
         InitOpenAnimation();
         if (isForce) UiAnimation?.Finish();
+        UIManager.Instance.CloseTooltip();
     }
 
     public virtual void Close()
@@ -50,6 +51,7 @@ public abstract class ViewUI : Component
         OnCloseStarted?.Invoke();
         WindowActiveSubscriber.Clear();
         Leave();
+        UIManager.Instance.CloseTooltip();
     }
 
     /// <summary>Closes without animation.</summary>

@@ -1,0 +1,31 @@
+using Dunetrekka.Contract;
+using R3;
+
+namespace Dunetrekka.Game.Tests.UI;
+
+public class TopPanelTests
+{
+    [Fact]
+    public void The_bar_counts_up_what_it_shows_and_rewards_fly_only_there()
+    {
+        using var run = new TestRun();
+        var (bar, coins) = (UIManager.Instance.TopPanel, new ReactiveProperty<int>(1000));
+        bar.Object.Active = true;
+        bar.Balances = currency => currency == CurrencyTypes.COINS ? coins : Observable.Return(5);
+        bar.SetState(new() { CurrenciesToShow = [CurrencyTypes.COINS] });
+        var slot = bar.GetCurrencySlotPosition(CurrencyTypes.COINS)!;
+        Assert.Equal("1,000", slot.Amount);
+
+        coins.Value = 1250;
+        run.Host.StepSeconds(0.7);
+        Assert.InRange(int.Parse(slot.Amount.Replace(",", "")), 1001, 1249);
+        run.Host.StepSeconds(1);
+        Assert.Equal("1,250", slot.Amount);
+        Assert.Null(bar.GetCurrencySlotPosition(CurrencyTypes.KEYCARDS));
+        Assert.Null(bar.GetCurrencySlotPosition(CurrencyTypes.STARS));
+
+        bar.SetState(new() { ShowStarRoadProgressOnly = true });
+        Assert.NotNull(bar.GetCurrencySlotPosition(CurrencyTypes.KEYCARDS));
+        Assert.NotNull(bar.GetCurrencySlotPosition(CurrencyTypes.STARS));
+    }
+}
