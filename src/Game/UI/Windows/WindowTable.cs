@@ -9,6 +9,7 @@ static class WindowTable
         UiWindows.GDPR => new GDPRWindow(),
         UiWindows.WithdrawConsent => new WithdrawConsentWindow(),
         UiWindows.NoInternetWindow => new NoInternetWindow(),
+        UiWindows.PopUpQuitGame => new PopUpQuitGame(),
         _ => null,
     };
 

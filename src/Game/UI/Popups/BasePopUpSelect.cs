@@ -1,0 +1,48 @@
+using System.Numerics;
+using R3;
+
+namespace Dunetrekka.Game;
+
+/// <summary>A question with two answers.</summary>
+public abstract class BasePopUpSelect : WindowUI
+{
+    const float RoomForAsker = 90;
+
+    static readonly Vector2 Size = new(960, 600);
+
+    Popup popup = null!;
+    Label propose = null!;
+    PushButton apply = null!, cancel = null!;
+
+    protected internal override void Compose()
+    {
+        popup = this.AddPopup("Popup", "", Size);
+        Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
+        AddAsker(popup.Frame);
+        propose = popup.Body.AddLabel("Propose", "", Texts.Label with { Size = 40 }).Stretch(new(RoomForAsker, 0, 0, 128));
+        var buttons = popup.Body.AddRow("Buttons", 16, stretches: true).Dock(Edge.Bottom, 96, new(RoomForAsker, 0, 0, 0));
+        cancel = buttons.AddButton("Cancel", ButtonColor.Neutral).ShareRoom();
+        apply = buttons.AddButton("Apply").ShareRoom();
+    }
+
+    /// <summary>Adds who asks to the window's left edge.</summary>
+    protected abstract void AddAsker(Component window);
+
+    protected void SetTexts(InGameText header, InGameText question, InGameText applyText, InGameText cancelText)
+    {
+        popup.Title = TextPresets.GetLocalization(header);
+        propose.Text = TextPresets.GetLocalization(question);
+        apply.Text = TextPresets.GetLocalization(applyText);
+        cancel.Text = TextPresets.GetLocalization(cancelText);
+    }
+
+    protected override void InitButtons()
+    {
+        apply.Clicks.Subscribe(_ => OnApplyClick()).AddTo(WindowActiveSubscriber);
+        cancel.Clicks.Subscribe(_ => OnCancelClick()).AddTo(WindowActiveSubscriber);
+    }
+
+    protected abstract void OnApplyClick();
+
+    protected abstract void OnCancelClick();
+}

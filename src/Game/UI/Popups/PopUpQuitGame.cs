@@ -1,0 +1,18 @@
+namespace Dunetrekka.Game;
+
+public sealed class PopUpQuitGame : BasePopUpSelect
+{
+    protected override bool IsTrackable => false;
+
+    public override void OnBackButton() => OnCancelClick();
+
+    protected override void AddAsker(Component window) =>
+        window.AddChild<WavingPilot>("Pilot").Pin(At.BottomLeft, new(-285, -60), new(540, 720));
+
+    protected override void InitTextFields() =>
+        SetTexts(InGameText.WINDOW_QUIT_HEADER, InGameText.WINDOW_QUIT_DESCR, InGameText.OK, InGameText.CANCEL);
+
+    protected override void OnApplyClick() => App.Quit();
+
+    protected override void OnCancelClick() => Close();
+}

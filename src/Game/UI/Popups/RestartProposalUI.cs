@@ -1,0 +1,43 @@
+using R3;
+
+namespace Dunetrekka.Game;
+
+/// <summary>Offers to end a run that can't go on, without stopping it.</summary>
+public sealed class RestartProposalUI : ViewUI
+{
+    Image picture = null!;
+    Label reason = null!;
+    PushButton restart = null!;
+    bool isFuelEmpty;
+
+    /// <param name="isFuelEmpty">Out of energy, or else stuck.</param>
+    public void SetProposalState(bool isFuelEmpty)
+    {
+        this.isFuelEmpty = isFuelEmpty;
+        picture.Sprite = Art.Icon(isFuelEmpty ? "capacity" : "repair");
+        reason.Text = isFuelEmpty
+            ? TextPresets.GetEnumValueLocalization(RaceEndReason.FuelEmpty)
+            : TextPresets.GetLocalization(InGameText.RESTART_PROPOSAL);
+        restart.Text = TextPresets.GetLocalization(isFuelEmpty ? InGameText.OK : InGameText.RESTART_MISSION);
+    }
+
+    /// <summary>It goes only when the run does, or goes on.</summary>
+    public override void OnBackButton() { }
+
+    protected internal override void Compose()
+    {
+        var panel = this.AddRow("Panel", 20, new(28, 20, 20, 20)).OnPanel().Pin(At.Top, new(0, -232));
+        picture = panel.AddIcon("repair", 84);
+        reason = panel.AddLabel("Reason", "", Texts.Label with { Size = 34, Wraps = false });
+        restart = panel.AddButton("Restart");
+        Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = panel.Object.Rect! });
+    }
+
+    protected override void InitButtons() => restart.Clicks.Subscribe(_ => EndRun()).AddTo(WindowActiveSubscriber);
+
+    void EndRun()
+    {
+        if (isFuelEmpty) GameModeManager.Instance.SetGameState(GameModeState.FUEL_EMPTY);
+        else GameModeManager.Instance.SetGameState(GameModeState.FAIL, new FailStateContext(RaceEndReason.PilotGaveUp));
+    }
+}
