@@ -18,6 +18,9 @@ sealed class Browser : Component, IUpdate
     string filtered = "";
     Scene? shown;
 
+    /// <summary>Before an open window hears of the key and closes.</summary>
+    public override int Order => -100;
+
     public static void Open(Exhibit first, bool isListOpen)
     {
         TextPresets.ApplyLocalization(null, AssetBundlesUtils.GetAsset(BundleType.Localization, "English")!);
@@ -31,7 +34,7 @@ sealed class Browser : Component, IUpdate
 
     public void Update()
     {
-        if (App.Input.WentDown(Key.Escape) && !ClosePopup()) panel.Object.Active = !panel.Object.Active;
+        if (App.Input.WentDown(Key.Escape) && !HasWindow() && !ClosePopup()) panel.Object.Active = !panel.Object.Active;
         if (filter.Text != filtered) Filter(filter.Text);
         filterHint.Enabled = filter.Text == "" && !filter.IsEditing;
         MakeRoom(panel.Object.Active ? Width : 0);
@@ -101,6 +104,8 @@ sealed class Browser : Component, IUpdate
         }
         foreach (var popup in App.Scenes.FindAll<Popup>()) popup.Frame.Rect.AnchoredPosition = new(taken / 2, 0);
     }
+
+    static bool HasWindow() => App.Scenes.FindAll<UIManager>().Any(ui => ui.HasOpenWindow);
 
     static bool ClosePopup()
     {

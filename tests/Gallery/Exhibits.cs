@@ -27,6 +27,11 @@ static class Exhibits
         [
             new("shop", ShopWindow.Build, 2),
             new("results", ResultsWindow.Build, 2),
+            new("stack", WindowExhibits.Stack, 1),
+            new("topbar", WindowExhibits.TopBar, 1),
+            new("tooltip", WindowExhibits.Tooltip),
+            new("quit", WindowExhibits.QuitPrompt, 1),
+            new("restart", WindowExhibits.RestartProposal, 1),
         ]),
         new("Covers",
         [

@@ -1,0 +1,86 @@
+using Dunetrekka.Contract;
+using Dunetrekka.Game;
+using R3;
+using System.Numerics;
+
+namespace Dunetrekka.Gallery;
+
+/// <summary>What comes and goes through the window manager.</summary>
+static class WindowExhibits
+{
+    public static void TopBar()
+    {
+        var bar = Open().TopPanel;
+        var coins = new ReactiveProperty<int>(24_850);
+        bar.Balances = currency => currency switch
+        {
+            CurrencyTypes.COINS => coins,
+            CurrencyTypes.CRYSTALS => Observable.Return(365),
+            _ => Observable.Return(12),
+        };
+        bar.StarRoad = Observable.Return(new StarRoadProgress(148, 120, 160, 2));
+
+        var states = bar.AddColumn("States", 24, stretches: true).Pin(At.Center);
+        AddState("Garage", new()
+        {
+            ShowBackButton = true, ShowPilotSkinsButton = true, ShowStarRoadButton = true, ShowSettingsButton = true,
+        });
+        AddState("Shop", new() { ShowBackButton = true, WindowTitle = InGameText.WINDOW_SHOP_HEADER });
+        AddState("Race", new() { ShowBackground = false, ShiftCurrencies = false });
+        AddState("Results", new() { ShowBackground = false, ShiftCurrencies = false, ShowStarRoadProgressOnly = true });
+        AddState("Xmas", new() { ShowSettingsButton = true, CurrenciesToShow = [CurrencyTypes.XMAS_BELL] });
+        states.AddButton("Win", ButtonColor.Primary, "Win 250 coins").OnClick(() => coins.Value += 250);
+        states.Object.Children[0].Get<PushButton>()!.Clicked!();
+
+        void AddState(string name, TopPanel.State state) =>
+            states.AddButton(name, ButtonColor.Secondary, name).OnClick(() => bar.SetState(state));
+    }
+
+    public static void Tooltip()
+    {
+        var ui = Open();
+        var column = ui.TopPanel.AddColumn("Buttons", 200).Pin(At.Center);
+        var locked = column.AddButton("Locked", ButtonColor.Primary, "Race");
+        locked.IsGrey = true;
+        locked.OnClick(() => ui.ShowTooltip("Win 20 more stars first", locked.Object.Rect!.WorldArea.Max - new Vector2(locked.Object.Rect.WorldArea.Width / 2, 0)));
+        column.AddButton("Saved", ButtonColor.Secondary, "Save").OnClick(() => ui.ShowTooltip("Your rover is safe in the garage"));
+        App.Interface.LayOutNow();
+        locked.Clicked!();
+    }
+
+    public static void QuitPrompt() => Open().OpenWindow(UiWindows.PopUpQuitGame);
+
+    public static void RestartProposal()
+    {
+        var ui = Open();
+        var stuck = ui.OverlayCanvas.AddView("Stuck", new RestartProposalUI());
+        var isFuelEmpty = false;
+        ui.TopPanel.AddButton("Other", ButtonColor.Secondary, "The other one").Pin(At.Center).OnClick(Next);
+        Next();
+
+        void Next()
+        {
+            stuck.SetProposalState(isFuelEmpty);
+            stuck.Open();
+            isFuelEmpty = !isFuelEmpty;
+        }
+    }
+
+    public static void Stack()
+    {
+        Stand.MakeLandscape();
+        var ui = App.Scenes.Active.Create("UIManager").Add(new UIManager { WindowMaker = id => new SampleWindow(id + 1) });
+        ui.TopPanel.Object.Active = true;
+        var begin = ui.OverlayCanvas.AddButton("Begin", ButtonColor.Primary, "Open a window").Pin(At.Center);
+        begin.OnClick(() => ui.OpenWindow(0)).Object.SiblingIndex = 0;
+        ui.OpenWindow(0);
+    }
+
+    static UIManager Open()
+    {
+        Stand.MakeLandscape();
+        var ui = App.Scenes.Active.Create("UIManager").Add<UIManager>();
+        ui.TopPanel.Object.Active = true;
+        return ui;
+    }
+}
