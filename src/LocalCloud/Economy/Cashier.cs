@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Dunetrekka.LocalCloud;
@@ -25,7 +26,9 @@ sealed class Cashier(GameContent content, Rewards rewards, Receipts receipts)
     /// <summary>The other store sends both in one.</summary>
     public Reward Credit(Player player, string signedReceipt)
     {
-        var parts = JObject.Parse(signedReceipt);
+        JObject parts;
+        try { parts = JObject.Parse(signedReceipt); }
+        catch (JsonReaderException) { throw new Refusal("the receipt can't be read"); }
         return Credit(player, (string?)parts["json"] ?? "", (string?)parts["signature"] ?? "");
     }
 

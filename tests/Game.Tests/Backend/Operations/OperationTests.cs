@@ -1,5 +1,7 @@
 using System.Numerics;
 using System.Reflection;
+using Dunetrekka.LocalCloud;
+using Dunetrekka.LocalCloud.Tests;
 using GraphQL.Conversion;
 using GraphQL.Types;
 using GraphQL.Validation;
@@ -29,6 +31,9 @@ public class OperationTests
         [typeof(GameLinkingStates)] = GameLinkingStates.OLD_PROFILE,
     };
 
+    static readonly MethodInfo[] operations = [.. typeof(Game.Backend).GetMethods()
+        .Where(method => method.Name.StartsWith("Profile") || method.Name is nameof(Game.Backend.Login) or nameof(Game.Backend.MakeLinkingProfile))];
+
     [Fact]
     public async Task The_services_know_every_operation_and_no_more()
     {
@@ -37,7 +42,7 @@ public class OperationTests
         schema.NameConverter = DefaultNameConverter.Instance;
 
         var asked = new List<string>();
-        foreach (var text in Send([.. typeof(Game.Backend).GetMethods().Where(IsOperation)]))
+        foreach (var text in Send(operations))
         {
             var document = Parser.Parse(text);
             var result = await new DocumentValidator().ValidateAsync(new() { Schema = schema, Document = document });
@@ -55,7 +60,19 @@ public class OperationTests
         Assert.Equal(["player", Awkward, Awkward], arguments.Select(argument => ((GraphQLStringValue)argument.Value).Value.ToString()));
     }
 
-    static bool IsOperation(MethodInfo method) => method.Name.StartsWith("Profile") || method.Name is "Login" or "MakeLinkingProfile";
+    [Fact]
+    public void The_services_within_the_game_answer_every_operation()
+    {
+        using var content = new SmallContent();
+        using var run = new TestRun();
+        using var cloud = new Cloud(new(content.Folder, Path.Combine(run.DataFolder, "profiles.db"), App.Time.Real, new(1), App.Log.Info));
+        Web.AnswerWith(cloud.Answer);
+        run.Host.ResultOf(Game.Backend.LoadConfig());
+        CoreData.BasicUserProgress = new() { UserID = run.Host.ResultOf(Game.Backend.Login())!.Profile.ID! };
+
+        var replies = Task.WhenAll(operations.Select(Ask));
+        Assert.True(run.Host.StepUntil(() => replies.IsCompletedSuccessfully));
+    }
 
     /// <summary>The texts that reach the services.</summary>
     static List<string> Send(MethodInfo[] operations)
@@ -63,11 +80,13 @@ public class OperationTests
         using var run = new TestRun();
         CoreData.BasicUserProgress = new() { UserID = "player" };
         var services = new FakeServices();
-        var replies = Task.WhenAll(operations.Select(operation =>
-            (Task)operation.Invoke(null, [.. operation.GetParameters().Select(parameter => samples[parameter.ParameterType])])!));
+        var replies = Task.WhenAll(operations.Select(Ask));
         Assert.True(run.Host.StepUntil(() => replies.IsCompletedSuccessfully));
         return [.. services.Asked.Where(asked => asked.Service == FakeServices.Endpoint).Select(asked => (string)JObject.Parse(asked.Body)["query"]!)];
     }
+
+    static Task Ask(MethodInfo operation) =>
+        (Task)operation.Invoke(null, [.. operation.GetParameters().Select(parameter => samples[parameter.ParameterType])])!;
 
     static GraphQLField FieldOf(GraphQLDocument document) =>
         document.Definitions.OfType<GraphQLOperationDefinition>().Single().SelectionSet.Selections.OfType<GraphQLField>().Single();
