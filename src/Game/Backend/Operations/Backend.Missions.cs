@@ -86,7 +86,9 @@ public static partial class Backend
         string missionID, List<int>? curTimes, IEnumerable<CurrencyItem>? currencies, Vector2 curPosition, string exitType) =>
         Ask<ProfileRequest>(id => $$"""
         mutation {
-          Profile: profile_exit_generic_mission({{Exit(id, missionID, curTimes, currencies, curPosition, exitType)}}) { wallet { ID count } }
+          Profile: profile_exit_generic_mission({{Exit(id, missionID, curTimes, currencies, curPosition, exitType)}}) {
+            wallet { ID count }
+          }
         }
         """);
 
@@ -110,7 +112,8 @@ public static partial class Backend
         """);
 
     static string Exit(
-        string id, string missionID, List<int>? curTimes, IEnumerable<CurrencyItem>? currencies, Vector2 curPosition, string exitType) => $"""
+        string id, string missionID, List<int>? curTimes, IEnumerable<CurrencyItem>? currencies, Vector2 curPosition, string exitType) =>
+        $"""
         ID: {id}, mission_id: {Text(missionID)}, cur_times: {Json(curTimes)}, currencies: {GetCurrenciesJSON(currencies)},
         cur_position: {Place(curPosition)}, exit_type: {Text(exitType)}
         """;

@@ -29,7 +29,8 @@ public static partial class Backend
         profile { wallet { ID count } }
         """;
 
-    public static Task<ProfileAndRewardResponse?> ProfileGetSeemedPartReward(string roverPartID) => Ask<ProfileAndRewardResponse>(id => $$"""
+    public static Task<ProfileAndRewardResponse?> ProfileGetSeemedPartReward(string roverPartID) =>
+        Ask<ProfileAndRewardResponse>(id => $$"""
         mutation {
           ProfileAndRewardResponse: profile_get_seemed_part_reward(ID: {{id}}, roverpart_id: {{Text(roverPartID)}}) {
             rewards {{Rewards}}
@@ -105,7 +106,8 @@ public static partial class Backend
         mutation { profileAndRewardResponse: profile_get_starroad_prem_reward(ID: {{id}}, stars: {{stars}}) { {{StarRoad}} } }
         """);
 
-    public static Task<ProfileAndRewardResponse?> ProfileGetPartPacksReward(List<string> partPackIds) => Ask<ProfileAndRewardResponse>(id => $$"""
+    public static Task<ProfileAndRewardResponse?> ProfileGetPartPacksReward(List<string> partPackIds) =>
+        Ask<ProfileAndRewardResponse>(id => $$"""
         mutation {
           profileAndRewardResponse: profile_get_part_packs_reward(ID: {{id}}, part_pack_ids: {{Json(partPackIds)}}) { {{OpenedPacks}} }
         }
@@ -114,7 +116,9 @@ public static partial class Backend
     public static Task<ProfileAndRewardResponse?> ProfileGetSpecialPartPacksReward(string partPackId) =>
         Ask<ProfileAndRewardResponse>(id => $$"""
         mutation {
-          profileAndRewardResponse: profile_get_special_part_packs_reward(ID: {{id}}, part_pack_id: {{Text(partPackId)}}) { {{OpenedPacks}} }
+          profileAndRewardResponse: profile_get_special_part_packs_reward(ID: {{id}}, part_pack_id: {{Text(partPackId)}}) {
+            {{OpenedPacks}}
+          }
         }
         """);
 

@@ -35,8 +35,8 @@ public static partial class Backend
 
     /// <param name="curPosition">The furthest point of the run.</param>
     /// <param name="replay">Empty when the run was not the best.</param>
-    public static Task<TournamentPlayerRequest?> ProfileSendFarmingTournamentReplay(string tournamentId, Vector2 curPosition, string replay) =>
-        Ask<TournamentPlayerRequest>(id => $$"""
+    public static Task<TournamentPlayerRequest?> ProfileSendFarmingTournamentReplay(
+        string tournamentId, Vector2 curPosition, string replay) => Ask<TournamentPlayerRequest>(id => $$"""
         mutation {
           TournamentPlayerOut: profile_send_farming_replay(
             ID: {{id}}, tournament_id: {{Text(tournamentId)}}, cur_position: {{Place(curPosition)}}, replay: {{Text(replay)}}

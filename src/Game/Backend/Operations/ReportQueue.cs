@@ -27,7 +27,7 @@ sealed class ReportQueue
 
     static Task Closing(NoInternetWindow window)
     {
-        var closing = new TaskCompletionSource();
+        var closing = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         window.onClickOk += Pressed;
         return closing.Task;
 

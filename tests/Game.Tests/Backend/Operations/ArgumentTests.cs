@@ -10,7 +10,10 @@ public class ArgumentTests
     public static TheoryData<string, string> Texts => new()
     {
         { GetSubclassPositionJSON(new() { x = 350, y = -125 }), "{ x:350, y:-125 }" },
-        { GetCurrenciesJSON([new(25, CurrencyTypes.COINS), new(-3, CurrencyTypes.XMAS_BELL)]), """[{ID:"coins", count:25},{ID:"xmas_bell", count:-3}]""" },
+        {
+            GetCurrenciesJSON([new(25, CurrencyTypes.COINS), new(-3, CurrencyTypes.XMAS_BELL)]),
+            """[{ID:"coins", count:25},{ID:"xmas_bell", count:-3}]"""
+        },
         { GetCurrenciesJSON([]), "[]" },
         { GetCurrenciesJSON(null), "[]" },
         { GetGarageJSON([]), "[  ]" },

@@ -25,14 +25,19 @@ public class OperationTests
         [typeof(List<int>)] = new List<int> { 1200, 3450 },
         [typeof(List<string>)] = new List<string> { "Ab", Awkward },
         [typeof(IEnumerable<CurrencyItem>)] = new List<CurrencyItem> { new(40, CurrencyTypes.COINS), new(3, CurrencyTypes.CRYSTALS) },
-        [typeof(List<SubclassRoverModelElement>)] = new List<SubclassRoverModelElement> { new() { ID = "a", name = Awkward, position = new() } },
+        [typeof(List<SubclassRoverModelElement>)] =
+            new List<SubclassRoverModelElement> { new() { ID = "a", name = Awkward, position = new() } },
         [typeof(IReadOnlyDictionary<SkinPartClothes, string>)] = new Dictionary<SkinPartClothes, string> { [SkinPartClothes.Helm] = "Ab" },
         [typeof(ExtraAdRewardType)] = ExtraAdRewardType.ThreeStarsReward,
         [typeof(GameLinkingStates)] = GameLinkingStates.OLD_PROFILE,
     };
 
-    static readonly MethodInfo[] operations = [.. typeof(Game.Backend).GetMethods()
-        .Where(method => method.Name.StartsWith("Profile") || method.Name is nameof(Game.Backend.Login) or nameof(Game.Backend.MakeLinkingProfile))];
+    static readonly MethodInfo[] operations =
+    [
+        .. from method in typeof(Game.Backend).GetMethods()
+        where method.Name.StartsWith("Profile") || method.Name is nameof(Game.Backend.Login) or nameof(Game.Backend.MakeLinkingProfile)
+        select method,
+    ];
 
     [Fact]
     public async Task The_services_know_every_operation_and_no_more()
@@ -82,7 +87,12 @@ public class OperationTests
         var services = new FakeServices();
         var replies = Task.WhenAll(operations.Select(Ask));
         Assert.True(run.Host.StepUntil(() => replies.IsCompletedSuccessfully));
-        return [.. services.Asked.Where(asked => asked.Service == FakeServices.Endpoint).Select(asked => (string)JObject.Parse(asked.Body)["query"]!)];
+        return
+        [
+            .. from asked in services.Asked
+            where asked.Service == FakeServices.Endpoint
+            select (string)JObject.Parse(asked.Body)["query"]!,
+        ];
     }
 
     static Task Ask(MethodInfo operation) =>

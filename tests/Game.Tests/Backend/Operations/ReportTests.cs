@@ -82,6 +82,21 @@ public class ReportTests
         Assert.Null(await deal);
     }
 
+    [Theory]
+    [InlineData("""{"errors":[{"errorType":"InvalidSignatureException"}]}""", "Fatal Error!\nThe time is incorrect. Please go to settings")]
+    [InlineData("""{"data":{"Profile":{"ID":"player","wallet":"none"}}}""", "Fatal Error!\nError converting value")]
+    public void Nobody_plays_on_after_half_a_login(string reply, string text)
+    {
+        using var run = new TestRun();
+        NTP.Exchange = _ => Task.FromResult<byte[]>([0x1C, 2, .. new byte[38], 0xED, 0, 0, 0, 0, 0, 0, 0]);
+        new FakeServices().Set(FakeServices.Endpoint, reply);
+        var login = Login();
+        run.Host.StepSeconds(1);
+        run.TakeErrors();
+        Assert.Contains(Dialog.Object.GetAllBelow<Label>(), label => label.Text.StartsWith(text));
+        Assert.False(login.IsCompleted);
+    }
+
     static WindowUI Dialog => UIManager.Instance.GetWindowByType(UiWindows.NoInternetWindow)!;
 
     static void Press(TestRun run, string button)
