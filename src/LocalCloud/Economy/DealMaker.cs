@@ -24,7 +24,7 @@ sealed class DealMaker(GameContent content, Rewards rewards, Random random)
 
     public SubclassDailyDealsConfig Describe(Player player) => new()
     {
-        complete_time = Periods.NextMidnight(player.Deals.Day * 86400),
+        complete_time = Periods.EndOf(player.Deals.Day),
         day_index = player.Deals.Day,
         active_slots = [.. player.Deals.Slots.Where(slot => !slot.Value.Bought).Select(slot => slot.Key)],
         slots_prices = [.. player.Deals.Slots.Select(slot => new SubclassItemPrice { ID = slot.Key, currency = Price(slot.Value) })],

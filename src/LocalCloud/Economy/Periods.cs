@@ -7,7 +7,9 @@ static class Periods
 
     public static int Day(int time) => time / DaySeconds;
 
-    public static int NextMidnight(int time) => (Day(time) + 1) * DaySeconds;
+    public static int EndOf(int day) => (day + 1) * DaySeconds;
+
+    public static int NextMidnight(int time) => EndOf(Day(time));
 
     /// <summary>When the last Monday began.</summary>
     public static int WeekStart(int time) => (Day(time) - (Day(time) + 3) % 7) * DaySeconds;

@@ -58,11 +58,14 @@ sealed class TaskGiver(GameContent content, Rewards rewards, Random random)
         var done = player.Missions.Values.Where(mission => mission.completed).Select(mission => mission.ID).ToList();
         if (done.Count < MissionsBefore && !done.Contains("l1_m5")) return;
         var tasks = player.Tasks;
-        if (tasks.Road == "") tasks.Road = content.Config.AgendasRewards.GetAt(0).Key;
+        // Later versions of the game may have other tasks.
+        tasks.Slots.RemoveAll(slot => !content.Config.Agendas.ContainsKey(slot.Task));
+        tasks.Claimed.RemoveAll(id => !content.Config.Agendas.ContainsKey(DailyTask.TaskOf(id)));
+        if (!content.Config.AgendasRewards.ContainsKey(tasks.Road)) tasks.Road = content.Config.AgendasRewards.GetAt(0).Key;
         for (var i = 0; i < SlotCount; i++)
         {
             var isFree = i >= tasks.Slots.Count;
-            if (!isFree && (tasks.Slots[i].Renewal == 0 || tasks.Slots[i].Renewal > now)) continue;
+            if (!isFree && (tasks.Slots[i].Renewal == 0 || tasks.Slots[i].Renewal == Periods.NextMidnight(now))) continue;
             var others = tasks.Slots.Where((_, index) => index != i).Select(slot => slot.Task).ToList();
             var possible = content.Config.Agendas
                 .Where(task => player.Missions.ContainsKey(task.Value.MissionId) && !others.Contains(task.Key)).ToList();
@@ -73,10 +76,10 @@ sealed class TaskGiver(GameContent content, Rewards rewards, Random random)
         }
     }
 
-    OrderedDictionary<int, string> Road(Player player) => 
+    OrderedDictionary<int, string> Road(Player player) =>
         content.Config.AgendasRewards.GetValueOrDefault(player.Tasks.Road) ?? throw new Refusal("there are no tasks yet");
 
-    int Medals(Player player) => player.Tasks.Claimed.Sum(id => content.Config.Agendas[id.Split(':')[0]].Medals);
+    int Medals(Player player) => player.Tasks.Claimed.Sum(id => content.Config.Agendas[DailyTask.TaskOf(id)].Medals);
 
     static DailyTask Find(Player player, string id) =>
         player.Tasks.Slots.Find(slot => slot.Id == id) ?? throw new Refusal($"there is no task {id}");

@@ -9,5 +9,7 @@ sealed class DailyTask
     /// <summary>When a claimed task makes room for the next; 0 before it is claimed.</summary>
     public int Renewal { get; set; }
 
-    public string Task => Id[..Id.IndexOf(':')];
+    public string Task => TaskOf(Id);
+
+    public static string TaskOf(string id) => id[..id.IndexOf(':')];
 }

@@ -88,10 +88,14 @@ public sealed partial class ContentCheck
             var at = At(Drops, id);
             at.Needs(config.PartPacks.ContainsKey(id), $"{Packs} lacks it");
             at.Needs(drop.Parts > 0, "it needs parts");
+            at.Needs(drop.Biomes.TrueForAll(HasParts), "each of its biomes needs visible parts");
             at.Needs(drop.Coins is [var fewest, var most] && fewest <= most, "coins must be [fewest, most]");
             at.Needs(drop.Chances.Values.Sum() > 0, "it needs chances");
             foreach (var rarity in config.PartsConfig.Values.Select(part => part.Rarity).Distinct())
                 at.Needs(drop.Cards.GetValueOrDefault(rarity) > 0, $"it needs a number of cards for {rarity} parts");
         }
+
+        bool HasParts(BiomeType biome) => config.PartsConfig.Any(
+            part => part.Value.Biome == biome && part.Value.Visibility == RoverPartVisibility.Visible && !content.IsPackage(part.Key));
     }
 }
