@@ -60,6 +60,11 @@ static class Exhibits
             new("particles", ParticleExhibits.All, 2.45f),
             new("confetti", ParticleExhibits.OnCanvas, 1.5f),
         ]),
+        new("Rovers",
+        [
+            new("parts", PartExhibits.All, 2),
+            new("designs", PartExhibits.Designs, 2),
+        ]),
         new("Scenery",
         [
             new("terra", () => SceneryExhibits.Show("terra"), 3),

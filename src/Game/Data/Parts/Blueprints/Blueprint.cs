@@ -17,13 +17,20 @@ public class Blueprint
     public OrderedDictionary<string, PictureBlueprint> Pictures { get; } = [];
 
     /// <summary>The name of a picture's sprite.</summary>
-    public string SpriteOf(string picture) => picture == PictureBlueprint.Whole
-        ? $"parts/{Art}"
-        : $"parts/{Art}{(Pictures[picture].Shown == PictureShown.AtRest ? '#' : '_')}{picture}";
+    public string SpriteOf(string picture) => "parts/" + picture switch
+    {
+        PictureBlueprint.Whole => Art,
+        PictureBlueprint.Pilot => PartBlueprints.Pilot.Art,
+        _ when Pictures[picture].Shown == PictureShown.AtRest => $"{Art}#{picture}",
+        _ => $"{Art}_{picture}",
+    };
 
-    /// <summary>Finds names that nothing bears.</summary>
+    /// <summary>Finds what would only show once something is built from it.</summary>
     internal virtual void Check()
     {
+        foreach (var (name, body) in Bodies)
+            if (body.Mass <= 0 || body.Shapes.Any(shape => !shape.IsComplete))
+                throw new FormatException($"A body needs a mass, and its shapes are circles, boxes or polygons. Path 'bodies.{name}'.");
         foreach (var (name, joint) in Joints)
         {
             CheckBody($"joints.{name}.from", joint.From);

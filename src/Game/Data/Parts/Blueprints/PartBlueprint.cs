@@ -29,9 +29,17 @@ public sealed class PartBlueprint : Blueprint
         ? Vector2.Zero
         : new(Cells.Width % 2 == 0 ? -0.5f : 0, Cells.Height % 2 == 0 ? -0.5f : 0);
 
-    public IEnumerable<ConnectionPoint> ConnectionPoints =>
-        from body in Bodies
-        from side in body.Value.Connections
-        from place in ConnectionPoint.PlacesAt(side, Cells)
-        select new ConnectionPoint(body.Key, place);
+    public IReadOnlyList<ConnectionPoint> ConnectionPoints => field ??=
+    [
+        .. from body in Bodies
+           from side in body.Value.Connections
+           from place in ConnectionPoint.PlacesAt(side, Cells)
+           select new ConnectionPoint(body.Key, place),
+    ];
+
+    internal override void Check()
+    {
+        base.Check();
+        _ = ConnectionPoints;
+    }
 }

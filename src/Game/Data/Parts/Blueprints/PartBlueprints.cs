@@ -19,9 +19,9 @@ public static class PartBlueprints
     });
 
     static readonly PerRun<IReadOnlyDictionary<string, PartBlueprint>> all = new(() =>
-        App.Assets.List("parts").Select(file => Path.GetFileNameWithoutExtension(file)).ToDictionary(id => id, Read));
+        App.Assets.List("parts").ToDictionary(file => Path.GetFileNameWithoutExtension(file), file => Read(file, App.Assets.Text(file))));
 
-    static readonly PerRun<Blueprint> pilot = new(() => Read<Blueprint>("pilot.json", file => Open(file)));
+    static readonly PerRun<Blueprint> pilot = new(() => Read<Blueprint>("pilot.json", () => Open("pilot.json")));
 
     /// <summary>By the ids of the parts.</summary>
     public static IReadOnlyDictionary<string, PartBlueprint> All => all.Value;
@@ -29,10 +29,11 @@ public static class PartBlueprints
     /// <summary>The driver as he sits in a cockpit. Its middle is his middle too.</summary>
     public static Blueprint Pilot => pilot.Value;
 
-    static PartBlueprint Read(string id) => Read<PartBlueprint>($"parts/{id}.json", file =>
+    /// <param name="file">Its name is the part's id.</param>
+    public static PartBlueprint Read(string file, string description) => Read<PartBlueprint>(file, () =>
     {
-        var part = OnItsKind(Open(file));
-        part["art"] ??= id["part_".Length..];
+        var part = OnItsKind(JObject.Parse(description, strict));
+        part["art"] ??= Path.GetFileNameWithoutExtension(file)["part_".Length..];
         var cells = part["cells"] ??= new JArray(1, 1);
         var bodies = part["bodies"] ??= new JObject();
         var body = bodies[PartBlueprint.MainBody] ??= new JObject();
@@ -53,11 +54,11 @@ public static class PartBlueprints
 
     static JObject Open(string file) => JObject.Parse(App.Assets.Text(file), strict);
 
-    static T Read<T>(string file, Func<string, JObject> open) where T : Blueprint
+    static T Read<T>(string file, Func<JObject> open) where T : Blueprint
     {
         try
         {
-            var blueprint = open(file).ToObject<T>(serializer)!;
+            var blueprint = open().ToObject<T>(serializer)!;
             blueprint.Check();
             return blueprint;
         }

@@ -8,6 +8,9 @@ public sealed class PictureBlueprint
     /// <summary>Names the drawing itself instead of one of its groups.</summary>
     public const string Whole = "whole";
 
+    /// <summary>Is the driver, in his place among a cockpit's pictures.</summary>
+    public const string Pilot = "pilot";
+
     /// <summary>The body that carries it.</summary>
     public string On { get; init; } = PartBlueprint.MainBody;
 
