@@ -51,6 +51,13 @@ public sealed class Assets
         }
     }
 
+    /// <summary>Completes when these sprites can be seen.</summary>
+    public Task Drawing(IEnumerable<Sprite> sprites)
+    {
+        var wanted = sprites.ToHashSet();
+        return Task.WhenAll(pictures.Values.Where(picture => wanted.Contains(picture.Sprite)).Select(picture => picture.Loading));
+    }
+
     /// <summary>Frees the large pictures that nothing holds any more. Small ones share a few pages and stay.</summary>
     public void UnloadUnused()
     {

@@ -5,6 +5,8 @@ namespace Dunetrekka.Game;
 /// <summary>The pilot, who waves hello now and then.</summary>
 sealed class WavingPilot : Component, IUpdate
 {
+    public static readonly Vector2 Size = new(615, 820);
+
     const float ArmRaised = 76, ForearmRaised = 22, WaveSeconds = 1.4f, RestSeconds = 2.2f, WaveDegrees = 24;
     const int Waves = 3;
 
@@ -29,7 +31,8 @@ sealed class WavingPilot : Component, IUpdate
         foreach (var piece in Body) Add(this, piece);
     }
 
-    static Image Add(Component on, string piece) => on.AddImage(piece, App.Assets.Sprite("parts/pilot#" + piece)).Stretch();
+    static Image Add(Component on, string piece) =>
+        on.AddImage(piece, App.Assets.Sprite("parts/pilot#" + piece, detail: Size.Y / ArtSize.Y)).Stretch();
 
     static T Turning<T>(T piece, Vector2 joint) where T : Component
     {

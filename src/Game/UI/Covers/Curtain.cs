@@ -6,20 +6,18 @@ sealed class Curtain : Component
     const float FadeSeconds = 0.25f;
 
     /// <summary>Completes when everything below an object can be seen.</summary>
-    public static Task Drawing(SceneObject thing)
-    {
-        var pictures = thing.GetAllBelow<Image>(includeInactive: true).Select(image => image.Sprite).OfType<Sprite>();
-        return App.Assets.LoadAsync([.. pictures.Select(picture => picture.Name)]);
-    }
+    public static Task Drawing(SceneObject thing) =>
+        App.Assets.Drawing(thing.GetAllBelow<Image>(includeInactive: true).Select(image => image.Sprite).OfType<Sprite>());
 
     protected override async void OnStart()
     {
+        var cloth = Get<Picture>()!;
         var drawing = Drawing(Object.Parent!);
         if (drawing.IsCompleted) Object.Destroy();
         else
         {
             await drawing;
-            Get<Picture>()!.TweenAlpha(0, FadeSeconds).InRealTime().OnComplete(Object.Destroy);
+            cloth.TweenAlpha(0, FadeSeconds).InRealTime().OnComplete(Object.Destroy);
         }
     }
 }
