@@ -31,6 +31,7 @@ static class Exhibits
             new("topbar", WindowExhibits.TopBar, 1),
             new("tooltip", WindowExhibits.Tooltip),
             new("quit", WindowExhibits.QuitPrompt, 1),
+            new("pause", WindowExhibits.Pause, 1),
             new("restart", WindowExhibits.RestartProposal, 1),
         ]),
         new("Covers",

@@ -50,6 +50,8 @@ static class WindowExhibits
 
     public static void QuitPrompt() => Open().OpenWindow(UiWindows.PopUpQuitGame);
 
+    public static void Pause() => Open().OpenWindow(UiWindows.Pause);
+
     public static void RestartProposal()
     {
         var ui = Open();

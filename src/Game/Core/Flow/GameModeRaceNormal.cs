@@ -23,6 +23,7 @@ sealed class GameModeRaceNormal : GameMode
     {
         GameManager.Instance.SetPause(true);
         UIManager.Instance.OpenWindow(UiWindows.Pause);
+        UIManager.Instance.TopPanel.SetVisible(false);
         TimeManager.Instance.StopRaceTimer();
     }
 
@@ -31,6 +32,7 @@ sealed class GameModeRaceNormal : GameMode
         GameManager.Instance.SetPause(false);
         GameModeManager.Instance.SetGameState(GAME_RUNING);
         TimeManager.Instance.StartRaceTimer();
+        UIManager.Instance.TopPanel.SetVisible(true);
         UIManager.Instance.CloseAllWindows();
     }
 

@@ -13,7 +13,7 @@ public sealed class PauseWindow : WindowUI
 
     protected internal override void Compose()
     {
-        popup = this.AddPopup("Popup", "", new(800, 520));
+        popup = this.AddPopup("Popup", "", new(800, 500));
         var buttons = popup.Body.AddColumn("Buttons", 40, stretches: true).Pin(At.Center);
         continueButton = buttons.AddBigButton("Continue");
         toMenuButton = buttons.AddButton("ToMenu", ButtonColor.Neutral);

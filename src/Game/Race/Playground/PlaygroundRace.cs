@@ -19,16 +19,18 @@ sealed class PlaygroundRace(Playground playground) : Component, IUpdate
     public void Update()
     {
         var (game, rover) = (GameModeManager.Instance, playground.Rover);
-        var isPressed = rover.Wanted != 0 || rover.WantsRocket;
-        if (game.State == IN_MAIN_MENU && isPressed && !wasPressed)
+        var (isPressed, wantsBack) = (rover.Wanted != 0 || rover.WantsRocket, App.Input.WentDown(Key.Escape));
+        if (game.State == IN_MAIN_MENU && !UIManager.Instance.HasOpenWindow)
         {
-            game.SetGameState(TO_GAME_SCENE_FROM_CONSTRUCTOR);
-            game.SetGameState(RUN_GAME);
+            if (wantsBack) UIManager.Instance.OpenWindow(UiWindows.PopUpQuitGame);
+            else if (isPressed && !wasPressed) StartRun();
+        }
+        else if (game.State == GAME_RUNING)
+        {
+            if (wantsBack) game.SetGameState(PAUSE);
+            else if (rover.Cockpit.Position.X > Playground.Finish) game.SetGameState(FINISH);
         }
         wasPressed = isPressed;
-        if (game.State != GAME_RUNING) return;
-        if (rover.Cockpit.Position.X > Playground.Finish) game.SetGameState(FINISH);
-        else if (App.Input.WentDown(Key.Escape)) game.SetGameState(PAUSE);
     }
 
     protected override void OnEnabled() => GameModeManager.Instance.OnGameStateChangeAction += FollowState;
@@ -41,5 +43,11 @@ sealed class PlaygroundRace(Playground playground) : Component, IUpdate
         if (state != TO_MAIN_MENU_FROM_FAIL) return;
         playground.PutRoverAtStart();
         playground.Dashboard.Enabled = true;
+    }
+
+    static void StartRun()
+    {
+        GameModeManager.Instance.SetGameState(TO_GAME_SCENE_FROM_CONSTRUCTOR);
+        GameModeManager.Instance.SetGameState(RUN_GAME);
     }
 }
