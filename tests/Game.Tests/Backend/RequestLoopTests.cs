@@ -65,13 +65,15 @@ public class RequestLoopTests
     }
 
     [Fact]
-    public void A_dialog_holds_the_next_attempt_until_the_player_has_closed_it()
+    public void A_blinking_icon_comes_first_and_then_a_dialog_that_holds_the_next_attempt()
     {
         using var run = new TestRun();
         var services = new FakeServices();
         services.On(FakeServices.Endpoint, _ => throw new HttpRequestException("No route"));
         var dialog = new TaskCompletionSource();
         _ = GraphQL.Request("query { a }", new(null!, _ => dialog.Task, null!, null!, null!), new Answer());
+        run.Host.StepSeconds(0.5);
+        Assert.True(App.Scenes.FindAll<UIConnectionProblemController>().Single().Object.ActiveInTree);
         run.Host.StepSeconds(20);
         Assert.Equal(4, services.CountOf(FakeServices.Endpoint));
         dialog.SetResult();
