@@ -8,7 +8,7 @@ public abstract class BasePopUpSelect : WindowUI
 {
     const float RoomForAsker = 90;
 
-    static readonly Vector2 Size = new(960, 600);
+    static readonly Vector2 Size = new(960, 540);
 
     Popup popup = null!;
     Label propose = null!;

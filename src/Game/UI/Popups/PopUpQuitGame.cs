@@ -6,8 +6,15 @@ public sealed class PopUpQuitGame : BasePopUpSelect
 
     public override void OnBackButton() => OnCancelClick();
 
+    /// <summary>It can be asked for while the game loads.</summary>
+    protected internal override void Compose()
+    {
+        Object.Add(new Canvas { OverridesSorting = true, SortingOrder = FaderController.OrderAboveCovers });
+        base.Compose();
+    }
+
     protected override void AddAsker(Component window) =>
-        window.AddChild<WavingPilot>("Pilot").Pin(At.BottomLeft, new(-285, -60), new(540, 720));
+        window.AddChild<WavingPilot>("Pilot").Pin(At.BottomLeft, new(-285, -80), new(540, 720));
 
     protected override void InitTextFields() =>
         SetTexts(InGameText.WINDOW_QUIT_HEADER, InGameText.WINDOW_QUIT_DESCR, InGameText.OK, InGameText.CANCEL);

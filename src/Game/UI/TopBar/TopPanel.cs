@@ -21,7 +21,7 @@ public sealed partial class TopPanel : Component
     bool areButtonsActive = true;
 
     /// <summary>How much of a currency the player has been shown, now and after each change.</summary>
-    public Func<CurrencyTypes, Observable<int>> Balances { get; set; } = _ => Observable.Return(0);
+    public Func<CurrencyTypes, Observable<int>> Balances { get; set; } = currency => Observable.Return(CurrencyManager.BalanceOf(currency));
 
     public Observable<StarRoadProgress> StarRoad { get; set; } = Observable.Return(default(StarRoadProgress));
 
