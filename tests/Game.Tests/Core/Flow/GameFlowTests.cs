@@ -132,6 +132,21 @@ public class GameFlowTests
         WaitFor(IN_MAIN_MENU, run);
     }
 
+    [Fact]
+    public void A_step_of_the_start_that_breaks_is_tried_again_when_the_player_says_so()
+    {
+        using var run = new TestRun();
+        var step = new BrokenAtFirst();
+        step.Execute();
+        run.Host.StepSeconds(2);
+        Assert.False(step.Complete);
+        Assert.NotEmpty(run.TakeErrors());
+
+        run.Host.Click(App.Scenes.FindAll<PushButton>().Single(button => button.Text == "Retry").Object.Rect!.WorldCenter);
+        run.Host.StepSeconds(1);
+        Assert.True(step.Complete);
+    }
+
     static TestRun StartInMenu()
     {
         var run = new TestRun(() =>
@@ -150,4 +165,11 @@ public class GameFlowTests
     static void WaitFor(GameModeState state, TestRun run) => Assert.True(run.Host.StepUntil(() => Game.State == state), $"{Game.State}");
 
     void Follow() => Game.OnGameStateChangeAction += (state, _) => states.Add(state);
+
+    sealed class BrokenAtFirst : StartupCommand
+    {
+        int tries;
+
+        protected override Task Load() => ++tries > 1 ? Task.CompletedTask : throw new IOException("The disk is full.");
+    }
 }
