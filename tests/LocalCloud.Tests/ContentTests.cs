@@ -9,22 +9,25 @@ public class ContentTests
     public static TheoryData<string, string, string> Changes => new()
     {
         { "['config/parts_config'].part_nitro", "null", "parts/*.json: part_nitro: config/parts_config lacks it" },
-        { "['config/parts_config'].part_terra_wheel_basic.amount", "3", "parts_progression_amount must begin with one less" },
         { "['config/parts_config'].part_terra_wheel_basic.amount", "1", "rover: it has more of part_terra_wheel_basic" },
         { "['config/parts_config'].part_nitro.category", "'Rocket'", "parts_config.part_nitro.category" },
-        { "['config/parts_properties'].part_nitro.Power", "1", "part_nitro: config/parts_progression_power lacks it" },
-        { "['config/parts_progression_health'].part_nitro", "{lvl_0:5}", "part_nitro: it needs a value for each level" },
+        { "['config/parts_config'].part_nitro.power", "null", "part_nitro: it needs power" },
+        { "['config/parts_config'].part_nitro.power", "['much']", "config/parts_config.json: part_nitro: " },
         { "['config/parts_progression_price'].lvl_1.cost_rare", "'r_coins 5'", "lvl_1: every rarity needs a price in cards" },
         { "['config/parts_progression_price'].lvl_1.cost_rare", "'r_coins'", "parts_progression_price.json: \"r_coins\" lacks an amount" },
         { "['config/missions'].l1_m3.partpackages", "'part_nitro'", "config/missions.json: l1_m3: partpackages" },
         { "['config/missions'].l1_m3.firstwinreward", "'c_nitro 1'", "l1_m3: firstwinreward holds no currency" },
         { "['config/missions'].l1_m3.threestarsreward", "'r_coins 5;ps_pirate_helm'", "l1_m3: there is no skin pirate_helm" },
         { "['config/missions'].l1_m3.threestarsreward", "'r_coins'", "l1_m3: \"r_coins\" lacks an amount" },
+        { "['config/missions'].l1_m3.threestarsreward", "'r_coins 5;pp_part_pack_free'", "l1_m3: threestarsreward holds a part pack" },
+        { "['catalogue/missions'].l1_m3.length", "null", "catalogue/missions.json: l1_m3: it needs a length" },
         { "['catalogue/missions'].l9_m1", "{}", "catalogue/missions.json: l9_m1: config/missions lacks it" },
         { "['config/locations'].l1.farmingrewards", "{'10':'r_coins 5','1':'r_coins 9'}", "farmingrewards needs places in rising order" },
-        { "['config/rewards_road'].4", "'r_coins 5'", "l2: no stage of rewards_road opens it" },
+        { "['config/rewards_road'].4", "'r_coins 5'", "l2: stage 4 of rewards_road must open it" },
+        { "['config/locations'].l2.starsforopen", "5", "l2: stage 5 of rewards_road must open it" },
         { "['config/rewards_road'].5", "'pp_part_pack_basic'", "5: the player would pay for part_pack_basic" },
         { "['config/rewards_road_prem'].6", "null", "config/rewards_road_prem.json: stages" },
+        { "['config/rewards_road_prem'].6", "'ps_sand_helm'", "config/rewards_road_prem.json: 6: it must give currencies or part cards" },
         { "['config/update_rewards'].152", "'r_crystals 100'", "config/update_rewards.json" },
         { "['config/agendas'].quick_l1_m1.tasktype", "'TestDrive'", "quick_l1_m1: the game never completes such a task" },
         { "['config/xmas_roulette'].prize_8", "null", "the wheel has 8 sectors" },
@@ -36,12 +39,8 @@ public class ContentTests
     };
 
     [Fact]
-    public void The_games_content_is_right()
-    {
-        var folder = Path.Combine(AppContext.BaseDirectory, "content");
-        Assert.SkipUnless(Directory.Exists(Path.Combine(folder, "config")), "There is none yet.");
-        Assert.Empty(ContentCheck.Problems(folder));
-    }
+    public void The_games_content_is_right() =>
+        Assert.Empty(ContentCheck.Problems(Path.Combine(AppContext.BaseDirectory, "content")));
 
     [Fact]
     public void Right_content_passes_the_check()

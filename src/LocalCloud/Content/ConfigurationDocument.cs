@@ -10,7 +10,8 @@ static class ConfigurationDocument
     public static string Compose(ContentFolder content)
     {
         var document = new JObject();
-        foreach (var section in Sections) document[section] = content.Read($"config/{section}.json");
+        foreach (var section in Sections.Except(PartSections.Names)) document[section] = content.Read($"config/{section}.json");
+        PartSections.Fill(document);
         var offers = (JObject)document["weekly_offers"]!;
         var missions = ((JObject)document["missions"]!).Properties().Select(mission => mission.Name).ToList();
         foreach (var (id, location) in (JObject)document["locations"]!)

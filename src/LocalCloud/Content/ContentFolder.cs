@@ -8,19 +8,15 @@ sealed class ContentFolder(string path)
 {
     static readonly JsonLoadSettings Strict = new() { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error };
 
-    public JObject Read(string name)
+    public JObject Read(string name) => Read<JObject>(name);
+
+    public T Read<T>(string name)
     {
-        try { return JObject.Parse(File.ReadAllText(Path.Combine(path, name)), Strict); }
+        try { return JToken.Parse(File.ReadAllText(Path.Combine(path, name)), Strict).ToObject<T>()!; }
         catch (Exception error) when (error is JsonException or IOException)
         {
             throw new InvalidDataException($"{name}: {error.Message}", error);
         }
-    }
-
-    public T Read<T>(string name)
-    {
-        try { return Read(name).ToObject<T>()!; }
-        catch (JsonException error) { throw new InvalidDataException($"{name}: {error.Message}", error); }
     }
 
     /// <summary>The names of a folder's JSON files, without their endings.</summary>

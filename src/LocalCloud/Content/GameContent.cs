@@ -15,11 +15,16 @@ sealed class GameContent
         Deals = files.Read<OrderedDictionary<string, List<DealOffer>>>("server/deals.json");
         ShopChests = files.Read<OrderedDictionary<string, string>>("server/shop.json");
         Rivals = files.Read<Rivals>("server/rivals.json");
+        StarterRover = Design(Starter.Rover);
+        RivalRovers = Rivals.Rovers.ConvertAll(rover => Design(rover).FindAll(placed => !IsPackage(placed.ID)));
+
+        List<SubclassRoverModelElement> Design(string name) => files.Read<List<SubclassRoverModelElement>>($"designs/{name}.json");
     }
 
     public SubGameConfig Config { get; }
     public PartLevels Levels { get; }
     public Starter Starter { get; }
+    public IReadOnlyList<SubclassRoverModelElement> StarterRover { get; }
     public OrderedDictionary<string, PackContent> Packs { get; }
 
     /// <summary>The ladder from its first chest to its head.</summary>
@@ -32,6 +37,7 @@ sealed class GameContent
     public OrderedDictionary<string, string> ShopChests { get; }
 
     public Rivals Rivals { get; }
+    public IReadOnlyList<List<SubclassRoverModelElement>> RivalRovers { get; }
 
     public bool IsPackage(string part) => Config.PartsConfig.GetValueOrDefault(part)?.Category == RoverPartCategories.Package;
 

@@ -4,7 +4,10 @@ namespace Dunetrekka.LocalCloud;
 sealed class Rivals
 {
     public List<string> Names { get; } = [];
-    public List<List<PlacedPart>> Rovers { get; } = [];
+
+    /// <summary>Names of designs, which they drive without the packages.</summary>
+    public List<string> Rovers { get; } = [];
+
     public List<List<string>> Skins { get; } = [];
 
     /// <summary>How many metres the best of them comes, by endless mission.</summary>

@@ -6,8 +6,8 @@ sealed class Starter
     public OrderedDictionary<CurrencyTypes, int> Wallet { get; } = [];
     public string Mission { get; init; } = "";
 
-    /// <summary>Ready to drive, with the mission's packages on it.</summary>
-    public List<PlacedPart> Rover { get; } = [];
+    /// <summary>The design of a rover, with the mission's packages on it.</summary>
+    public string Rover { get; init; } = "";
 
     public List<string> Skins { get; } = [];
 }

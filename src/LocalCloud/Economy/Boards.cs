@@ -51,7 +51,7 @@ sealed class Boards(GameContent content)
             nickname = names[number],
             // Many come a short way, few come far.
             mileage = (int)(best * Math.Pow(random.NextDouble(), 2) * 0.97 + best * 0.03),
-            garage = PlacedPart.Layout(rivals.Rovers[random.Next(rivals.Rovers.Count)]),
+            garage = content.RivalRovers[random.Next(content.RivalRovers.Count)],
             pilot_skin = rivals.Skins[random.Next(rivals.Skins.Count)],
             race_mil_timestamp = $"{Tournament.End(tournament) - random.Next(7 * 86400)}000",
             replay_url = "",

@@ -20,10 +20,10 @@ sealed class Accounts(GameContent content, Players players, Rewards rewards, Pac
         foreach (var (currency, amount) in starter.Wallet) player.Wallet[currency] = amount;
         Rewards.Unlock(player, starter.Mission);
         player.Mission = starter.Mission;
-        player.Rover = PlacedPart.Layout(starter.Rover);
+        player.Rover = [.. content.StarterRover];
         player.Skins = [.. starter.Skins];
         player.WornSkins = [.. starter.Skins];
-        foreach (var part in starter.Rover.Select(placed => placed.Part).Distinct().Where(part => !content.IsPackage(part)))
+        foreach (var part in player.Rover.Select(placed => placed.ID).Distinct().Where(part => !content.IsPackage(part)))
         {
             player.Cards[part] = 1;
             rewards.AddPart(player, part);

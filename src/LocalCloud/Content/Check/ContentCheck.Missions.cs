@@ -8,14 +8,14 @@ public sealed partial class ContentCheck
     {
         const string Locations = "config/locations";
         NeedsSame(Locations, config.Locations.Keys, "catalogue/planets", Catalogue("planets"));
-        var opened = config.RewardsRoad
-            .SelectMany(stage => Read(stage.Value, At("config/rewards_road", stage.Key)).Missions).Select(MissionId.Planet).ToHashSet();
         foreach (var (planet, values) in config.Locations)
         {
             var at = At(Locations, planet);
             at.Needs(values.MissionsCount > 0, "it has no missions");
             at.Needs(values.Gravity < 0, "gravity must point down");
-            at.Needs(opened.Contains(planet) || planet == config.Locations.GetAt(0).Key, "no stage of rewards_road opens it");
+            var opened = Read(config.RewardsRoad.GetValueOrDefault(values.StarsForOpen, ""), at).Missions.Select(MissionId.Planet);
+            at.Needs(planet == config.Locations.GetAt(0).Key || opened.Contains(planet),
+                $"stage {values.StarsForOpen} of rewards_road must open it");
             at.Needs(content.Rivals.BestDistance.ContainsKey(MissionId.Endless(planet)), "server/rivals lacks its bestDistance");
             var tiers = Tournament.Rewards(values);
             at.Needs(tiers.Count > 0 && tiers.Keys.SequenceEqual(tiers.Keys.Order()), "farmingrewards needs places in rising order");
@@ -30,6 +30,7 @@ public sealed partial class ContentCheck
         const string Missions = "config/missions";
         var endless = config.Locations.Keys.Select(MissionId.Endless).ToList();
         NeedsSame(Missions, config.Missions.Keys.Union(endless), "catalogue/missions", Catalogue("missions"));
+        var builtIn = files.Read("catalogue/missions.json");
         foreach (var id in missionsNamedByTheGame) At(Missions, id).Needs(config.Missions.ContainsKey(id), "it is missing");
         foreach (var (mission, values) in config.Missions.ExceptBy(endless, mission => mission.Key))
         {
@@ -38,11 +39,19 @@ public sealed partial class ContentCheck
             at.Needs(values.MaxStars is > 0 and <= 3, "it needs 1 to 3 stars");
             var packages = GameContent.Ids(values.Partpackages);
             at.Needs(packages.Length > 0 && packages.All(content.IsPackage), "partpackages must name packages, and at least one");
-            NeedsCurrency(values.FirstWinReward, at, "firstwinreward");
-            NeedsCurrency(values.ThreeStarsReward, at, "threestarsreward");
-            NeedsCurrency(values.FirstWinAdReward, at, "firstwinadreward");
-            NeedsCurrency(values.ThreeStarsAdReward, at, "threestarsadreward");
+            At("catalogue/missions", mission).Needs((float?)builtIn[mission]?["length"] > 0, "it needs a length");
+            NeedsPlainReward(values.FirstWinReward, at, "firstwinreward");
+            NeedsPlainReward(values.ThreeStarsReward, at, "threestarsreward");
+            NeedsPlainReward(values.FirstWinAdReward, at, "firstwinadreward");
+            NeedsPlainReward(values.ThreeStarsAdReward, at, "threestarsadreward");
         }
+    }
+
+    /// <summary>The results of a race show a currency, and open no packs.</summary>
+    void NeedsPlainReward(string text, Entry at, string what)
+    {
+        NeedsCurrency(text, at, what);
+        at.Needs(Read(text, at).Packs.Count == 0, $"{what} holds a part pack");
     }
 
     void CheckTasks()

@@ -13,7 +13,7 @@ public sealed partial class ContentCheck
             At("catalogue/skins", skin).Needs(
                 skin == skin.ToLowerInvariant() && skin.Split('_')[^1] is "helm" or "chest" or "pants",
                 "its id must be lower case and end with _helm, _chest or _pants");
-        var parts = starter.Rover.Select(placed => placed.Part).ToList();
+        var parts = content.StarterRover.Select(placed => placed.ID).ToList();
         NeedsParts(parts, at);
         var packages = GameContent.Ids(config.Missions.GetValueOrDefault(starter.Mission)?.Partpackages ?? "");
         at.Needs(packages.Length > 0, $"there is no mission {starter.Mission} with packages");
@@ -44,7 +44,7 @@ public sealed partial class ContentCheck
         var at = At("server/rivals", "rivals");
         var rivals = content.Rivals;
         at.Needs(rivals is { Names.Count: > 0, Rovers.Count: > 0, Skins.Count: > 0 }, "there must be names, rovers and skins");
-        foreach (var rover in rivals.Rovers) NeedsParts(rover.Select(placed => placed.Part), at);
+        foreach (var rover in content.RivalRovers) NeedsParts(rover.Select(placed => placed.ID), at);
         foreach (var skins in rivals.Skins) NeedsSkins(skins, at);
     }
 }

@@ -24,6 +24,7 @@ public sealed partial class ContentCheck
         {
             var goods = Read(reward, At(Premium, stars));
             At(Premium, stars).Needs(goods is { Packs.Count: 0, Missions.Count: 0 }, "it must give neither packs nor planets");
+            At(Premium, stars).Needs(goods.Currencies.Count + goods.PartCards.Count > 0, "it must give currencies or part cards");
         }
         At(Updates, GameContent.AppVersion).Needs(
             config.UpdateRewards is { Count: 1 } && config.UpdateRewards.GetValueOrDefault(GameContent.AppVersion) == "r_crystals 100",
