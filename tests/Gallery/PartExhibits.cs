@@ -33,7 +33,7 @@ static class PartExhibits
     {
         const int Columns = 3;
         var (pictures, plans) = AddSwitches();
-        var (grid, row) = (new Vector2(9, 5), 0);
+        var (grid, row) = (new Vector2(9, 6), 0);
         foreach (var (index, name) in RoverDesigns.Names.Index())
         {
             row = index / Columns;

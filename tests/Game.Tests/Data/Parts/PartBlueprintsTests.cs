@@ -115,7 +115,7 @@ public class PartBlueprintsTests
         figures.AddRange([.. figures.Select(figure => figure.Pilot).OfType<Figure>()]);
         foreach (var figure in figures) figure.AddPhysics();
         run.Host.StepSeconds(5);
-        run.TakeErrors();
+        run.TakeErrors(); // Of unfinished drawings.
 
         Assert.All(figures, figure => Assert.All(figure.Blueprint.Bodies, body =>
         {
