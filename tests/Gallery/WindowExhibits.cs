@@ -11,13 +11,11 @@ static class WindowExhibits
     public static void TopBar()
     {
         var bar = Open().TopPanel;
-        var coins = new ReactiveProperty<int>(24_850);
-        bar.Balances = currency => currency switch
-        {
-            CurrencyTypes.COINS => coins,
-            CurrencyTypes.CRYSTALS => Observable.Return(365),
-            _ => Observable.Return(12),
-        };
+        CurrencyItem[] wallet =
+        [
+            new(24_850, CurrencyTypes.COINS), new(365, CurrencyTypes.CRYSTALS), new(12, CurrencyTypes.KEYCARDS), new(45, CurrencyTypes.XMAS_BELL),
+        ];
+        foreach (var item in wallet) CurrencyManager.SetCurrency(item, updateBar: true);
         bar.StarRoad = Observable.Return(new StarRoadProgress(148, 120, 160, 2));
 
         var states = bar.AddColumn("States", 24, stretches: true).Pin(At.Center);
@@ -29,7 +27,7 @@ static class WindowExhibits
         AddState("Race", new() { ShowBackground = false, ShiftCurrencies = false });
         AddState("Results", new() { ShowBackground = false, ShiftCurrencies = false, ShowStarRoadProgressOnly = true });
         AddState("Xmas", new() { ShowSettingsButton = true, CurrenciesToShow = [CurrencyTypes.XMAS_BELL] });
-        states.AddButton("Win", ButtonColor.Primary, "Win 250 coins").OnClick(() => coins.Value += 250);
+        states.AddButton("Win", ButtonColor.Primary, "Win 250 coins").OnClick(() => CurrencyManager.AddCurrency(new(250, CurrencyTypes.COINS), updateBar: true));
         states.Object.Children[0].Get<PushButton>()!.Clicked!();
 
         void AddState(string name, TopPanel.State state) =>

@@ -9,14 +9,14 @@ public class TopPanelTests
     public void The_bar_counts_up_what_it_shows_and_rewards_fly_only_there()
     {
         using var run = new TestRun();
-        var (bar, coins) = (UIManager.Instance.TopPanel, new ReactiveProperty<int>(1000));
+        var (bar, coins) = (UIManager.Instance.TopPanel, CurrencyManager.GetCurrency(CurrencyTypes.COINS));
+        coins.SetBalance(1000, updateVisualBalance: true);
         bar.Object.Active = true;
-        bar.Balances = currency => currency == CurrencyTypes.COINS ? coins : Observable.Return(5);
         bar.SetState(new() { CurrenciesToShow = [CurrencyTypes.COINS] });
         var slot = bar.GetCurrencySlotPosition(CurrencyTypes.COINS)!;
         Assert.Equal("1,000", slot.Amount);
 
-        coins.Value = 1250;
+        coins.SetBalance(1250, updateVisualBalance: true);
         run.Host.StepSeconds(0.7);
         Assert.InRange(int.Parse(slot.Amount.Replace(",", "")), 1001, 1249);
         run.Host.StepSeconds(1);

@@ -5,5 +5,28 @@ public sealed record CurrencyItem(int Price, CurrencyTypes CurrencyType)
 {
     public static readonly CurrencyItem ZeroCoins = new(0, CurrencyTypes.COINS);
 
-    public static CurrencyItem operator *(CurrencyItem item, int multiplier) => item with { Price = item.Price * multiplier };
+    /// <summary>An amount that is at least the lower price.</summary>
+    public CurrencyItem(int lowerPrice, int highPrice, CurrencyTypes currencyType) : this(highPrice, currencyType) =>
+        (IsRange, LowerPrice) = (true, lowerPrice);
+
+    public bool IsRange { get; }
+
+    /// <summary>Of what is picked up in a race: as how many icons it flies.</summary>
+    public int LowerPrice { get; }
+
+    public static CurrencyItem operator +(CurrencyItem a, CurrencyItem b) => a.CurrencyType == b.CurrencyType
+        ? new(a.Price + b.Price, a.CurrencyType)
+        : throw new InvalidOperationException("CurrencyItem.operator + error");
+
+    public static CurrencyItem operator *(CurrencyItem item, int multiplier) => new(item.Price * multiplier, item.CurrencyType);
+
+    public bool Equals(CurrencyItem? other) => other is not null && (Price, CurrencyType) == (other.Price, other.CurrencyType);
+
+    public override int GetHashCode() => Price + (int)CurrencyType;
+
+    /// <summary>The amount without its sign, beside its icon.</summary>
+    public string GetFormattedValue(IconAlignPosition iconAlignPosition, int iconSizeInPercents = 100, bool formatNumber = true) =>
+        TextFormatter.FormatCurrency(Price, CurrencyType, iconAlignPosition, iconSizeInPercents, formatNumber: formatNumber);
+
+    public override string ToString() => GetFormattedValue(IconAlignPosition.Left);
 }

@@ -7,8 +7,6 @@ public sealed partial class TopPanel : Component
 {
     const float FromEdge = 24, FromTop = 20, BesideSettings = 146, ShiftSeconds = 0.2f;
 
-    static readonly CurrencyTypes[] mainCurrencies = [CurrencyTypes.KEYCARDS, CurrencyTypes.COINS, CurrencyTypes.CRYSTALS];
-
     readonly CompositeDisposable stateDisposable = [];
     readonly Dictionary<CurrencyTypes, CurrencySlot> slots = [];
     Group canvasGroup = null!;
@@ -19,9 +17,6 @@ public sealed partial class TopPanel : Component
     Sign? title;
     Action? backButtonAction;
     bool areButtonsActive = true;
-
-    /// <summary>How much of a currency the player has been shown, now and after each change.</summary>
-    public Func<CurrencyTypes, Observable<int>> Balances { get; set; } = currency => Observable.Return(CurrencyManager.BalanceOf(currency));
 
     public Observable<StarRoadProgress> StarRoad { get; set; } = Observable.Return(default(StarRoadProgress));
 
@@ -38,7 +33,7 @@ public sealed partial class TopPanel : Component
         if (state.ShowPilotSkinsButton) pilotSkinsButton.Text = TextPresets.GetLocalization(InGameText.PILOT);
         ShowTitle(state.WindowTitle);
         ShowStarRoad(state);
-        ShowCurrencies(state.CurrenciesToShow ?? mainCurrencies);
+        ShowCurrencies(state.CurrenciesToShow ?? CurrencyManager.MainCurrencies);
         var place = state.ShiftCurrencies ? BesideSettings : FromEdge;
         currencies.Object.Rect!.TweenAnchoredX(-place, ShiftSeconds).Eased(Ease.OutQuint).InRealTime();
     }
@@ -121,7 +116,7 @@ public sealed partial class TopPanel : Component
             var slot = SlotOf(currency);
             slot.Object.Active = true;
             slot.Object.MoveToLast();
-            Balances(currency).Subscribe(amount => Show(slot, amount)).AddTo(stateDisposable);
+            CurrencyManager.GetCurrency(currency).BarBalance.Subscribe(amount => Show(slot, amount)).AddTo(stateDisposable);
         }
     }
 

@@ -1,0 +1,90 @@
+using R3;
+
+namespace Dunetrekka.Game;
+
+/// <summary>What belongs to the device rather than to the player: switches, language, downloads, and the rover that is being built.</summary>
+public sealed class UserProfile
+{
+    public string UserId => App.Device.Id;
+
+    /// <summary>The name of the player's language, such as "German"; that of the device until another one is chosen.</summary>
+    public string UserLanguage
+    {
+        get
+        {
+            if (App.Preferences.GetText(PrefsPresets.PrefLanguage) == "") UserLanguage = SystemLanguage;
+            return App.Preferences.GetText(PrefsPresets.PrefLanguage);
+        }
+        set => App.Preferences.Set(PrefsPresets.PrefLanguage, value);
+    }
+
+    public bool IsEffectsMute
+    {
+        get => IsOn(PrefsPresets.IsEffectsMute);
+        set => Switch(PrefsPresets.IsEffectsMute, value);
+    }
+
+    public bool IsMusicMute
+    {
+        get => IsOn(PrefsPresets.IsMusicMute);
+        set => Switch(PrefsPresets.IsMusicMute, value);
+    }
+
+    public bool IsReplaysOn
+    {
+        get => IsOn(PrefsPresets.IsReplaysOn, fallback: 1);
+        set => Switch(PrefsPresets.IsReplaysOn, value);
+    }
+
+    public bool IsVibrationActive
+    {
+        get => IsOn(PrefsPresets.IsVibrationActive);
+        set => Switch(PrefsPresets.IsVibrationActive, value);
+    }
+
+    /// <summary>The version of the texts on the device.</summary>
+    public string LocalizationHash
+    {
+        get => App.Preferences.GetText(PrefsPresets.LocalizationHash);
+        set => App.Preferences.Set(PrefsPresets.LocalizationHash, value);
+    }
+
+    /// <summary>The version of the configuration on the device.</summary>
+    public string GameConfigHash
+    {
+        get => App.Preferences.GetText(PrefsPresets.GameConfigHash);
+        set => App.Preferences.Set(PrefsPresets.GameConfigHash, value);
+    }
+
+    /// <summary>The configuration as it was downloaded.</summary>
+    public string GameConfigJSON
+    {
+        get => App.Preferences.GetText(PrefsPresets.GameConfigJson);
+        set => App.Preferences.Set(PrefsPresets.GameConfigJson, value);
+    }
+
+    /// <summary>The rover that is being built; none until the first one is shown.</summary>
+    public ReactiveProperty<List<RoverDataModelElement>?> RoverDataModel { get; } = new();
+
+    static string SystemLanguage => App.Device.Language.Split('-') switch
+    {
+        ["de", ..] => "German",
+        ["es", ..] => "Spanish",
+        ["fr", ..] => "French",
+        ["it", ..] => "Italian",
+        ["ja", ..] => "Japanese",
+        ["ko", ..] => "Korean",
+        ["pl", ..] => "Polish",
+        ["pt", ..] => "Portuguese",
+        ["ru", ..] => "Russian",
+        ["tr", ..] => "Turkish",
+        ["uk", ..] => "Ukrainian",
+        ["zh", "TW" or "HK" or "MO"] => "ChineseTraditional",
+        ["zh", ..] => "ChineseSimplified",
+        _ => "English",
+    };
+
+    static bool IsOn(string key, int fallback = 0) => App.Preferences.GetInt(key, fallback) == 1;
+
+    static void Switch(string key, bool isOn) => App.Preferences.Set(key, isOn ? 1 : 0);
+}
