@@ -3,7 +3,7 @@ using Dunetrekka.Game;
 
 namespace Dunetrekka.Gallery;
 
-/// <summary>Rover parts and designs as their files describe them: pictures, and over them cells, shapes, screws, joints and points.</summary>
+/// <summary>Rover parts and designs from their files: pictures, and over them cells, shapes, screws, joints and points.</summary>
 static class PartExhibits
 {
     const float Width = 26, Gap = 0.7f, RowHeight = 3;
@@ -41,10 +41,13 @@ static class PartExhibits
             foreach (var element in RoverDesigns.Load(name))
             {
                 var part = PartBlueprints.All[element.ElementID];
-                Show(part, new(element.ElementName, pictures) { LocalPosition = middle + element.Position, LocalRotation = element.Rotation });
-                var plan = new SceneObject(element.ElementName, plans) { LocalPosition = middle + element.Position, LocalRotation = element.Rotation };
+                Show(part, Place(pictures));
+                var plan = Place(plans);
                 DrawBodies(part, plan);
                 foreach (var point in element.NearElementsJointPoints) Ring(plan, Screws, point, 0.1f);
+
+                SceneObject Place(SceneObject parent) =>
+                    new(element.ElementName, parent) { LocalPosition = middle + element.Position, LocalRotation = element.Rotation };
             }
             Write(name, middle - new Vector2(0, 2.7f));
         }

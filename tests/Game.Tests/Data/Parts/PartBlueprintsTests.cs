@@ -28,7 +28,8 @@ public class PartBlueprintsTests
         {
             Assert.All(blueprint.Pictures.Keys.Append(PictureBlueprint.Whole), name =>
             {
-                var (file, group) = blueprint.SpriteOf(name).Split('#') is [var path, var id] ? (path, id) : (blueprint.SpriteOf(name), null);
+                var sprite = blueprint.SpriteOf(name).Split('#');
+                var (file, group) = (sprite[0], sprite.ElementAtOrDefault(1));
                 if (unfinished.Contains(Path.GetFileName(file)) && !App.Assets.Exists($"art/{file}.svg")) return;
                 var drawing = XDocument.Parse(App.Assets.Text($"art/{file}.svg")).Root!;
                 if (name == "band") return;
