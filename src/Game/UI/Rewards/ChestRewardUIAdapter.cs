@@ -1,0 +1,34 @@
+namespace Dunetrekka.Game;
+
+/// <summary>The content of a chest.</summary>
+public sealed class ChestRewardUIAdapter(ChestType chestType) : BaseRewardUIAdapter
+{
+    public ChestType ChestType => chestType;
+
+    public static ChestType GetTypeFromID(string id)
+    {
+        switch (id)
+        {
+            case "chest_small" or "part_pack_basic" or "part_pack_free": return ChestType.Small;
+            case "chest_middle": return ChestType.Medium;
+            case "chest_large" or "part_pack_sand" or "part_pack_ice" or "part_pack_cave": return ChestType.Big;
+            case "chest_parts" or "chest_parts_1" or "chest_parts_2": return ChestType.LocationCardPack;
+            case "asis" or "part_pack_starter" or "part_pack_speed": return ChestType.AsIs;
+        }
+        App.Log.Error($"Unhandled chest id as {id}. Using Medium Chest as Fallback");
+        return ChestType.Medium;
+    }
+
+    /// <param name="isSquashed">One entry for each currency and each part, for a summary.</param>
+    public IReadOnlyList<object> GetAllRewards(bool isSquashed = false) => isSquashed
+        ? [.. CurrencyRewards.GroupBy(reward => reward.CurrencyData.CurrencyType).Select(Squash), .. SkinsInfo, .. LocationInfo,
+            .. PartRewards.GroupBy(reward => reward.ID).Select(Squash)]
+        : [.. CurrencyRewards, .. SkinsInfo, .. LocationInfo, .. PartRewards];
+
+    static CurrencyUIAdapter Squash(IGrouping<CurrencyTypes, CurrencyUIAdapter> rewards) =>
+        new(new(rewards.Sum(reward => reward.CurrencyData.Price), rewards.Key), rewards.Min(reward => reward.ValueBeforeAdding));
+
+    static PartCardUIAdapter Squash(IGrouping<string, PartCardUIAdapter> rewards) => new(
+        rewards.Key, rewards.Sum(reward => reward.AddedValue), rewards.Sum(reward => reward.ExtraValue),
+        rewards.Min(reward => reward.ValueBeforeAdding), IsNew: false);
+}

@@ -1,0 +1,6 @@
+namespace Dunetrekka.Game;
+
+public sealed class ExpRewardWindowConfig(BaseRewardUIAdapter baseRewards) : BaseWindowConfig
+{
+    public BaseRewardUIAdapter BaseRewards => baseRewards;
+}
