@@ -1,9 +1,149 @@
+using R3;
+
 namespace Dunetrekka.Game;
 
-/// <summary>Knows everything about the rover that is racing. So far there is none.</summary>
-public sealed class RoverBlackBox : Component
+/// <summary>
+/// Knows everything about the rover that is racing: its parts and what they can do, its energy, how it moves. It sits on the
+/// cockpit and goes with it.
+/// </summary>
+public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
 {
-    public static RoverBlackBox? Instance => null;
+    static readonly PerRun<RoverBlackBox?> instance = new((RoverBlackBox?)null);
 
-    public float GetPropertyMultiplier(RoverPartProperties property, RoverPartCategories category) => 1;
+    readonly Dictionary<(RoverPartProperties, RoverPartCategories), float> propertyBonuses = [];
+    readonly RoverPartBaseSpecialPhysics[] behaviours;
+    List<RoverPhysicsElement> model;
+
+    /// <param name="parts">All parts of the rover, not yet initialized.</param>
+    public RoverBlackBox(RoverPhysicsElement cockpit, IEnumerable<RoverPhysicsElement> parts)
+    {
+        instance.Value = this;
+        RoverCockpitPE = cockpit;
+        model = [.. parts];
+        behaviours = [.. model.SelectMany(part => part.Object.GetAll<RoverPartBaseSpecialPhysics>())];
+        Wheels = [.. behaviours.OfType<RoverPartWheelSpecialPhysics>()];
+        RoverBattery = [.. behaviours.OfType<RoverPartBatterySpecialPhysics>()];
+        repairKits = [.. behaviours.OfType<RoverPartRepairKitSpecialPhysics>()];
+        foreach (var part in model) CollectBonuses(part.PartDataItem.ID);
+    }
+
+    /// <summary>The rover that is racing, if there is one.</summary>
+    public static RoverBlackBox? Instance => instance.Value.IsAlive() ? instance.Value : null;
+
+    /// <summary>Before the parts, which read it.</summary>
+    public override int Order => -10;
+
+    public RoverPhysicsElement RoverCockpitPE { get; }
+
+    public Body BlackBoxRigidbody => RoverCockpitPE.PartRigidbody2D;
+
+    public RoverAudioController AudioController { get; private set; } = null!;
+
+    /// <summary>The parts that still hang on to the cockpit.</summary>
+    public IReadOnlyList<RoverPhysicsElement> GetRoverPhysicsModel => model;
+
+    public IEnumerable<RoverPhysicsElement> Packages => model.Where(part => RoverPartsManager.IsPackage(part.PartDataItem));
+
+    /// <summary>All wheels of the start, lost ones too.</summary>
+    public IReadOnlyList<RoverPartWheelSpecialPhysics> Wheels { get; }
+
+    /// <summary>All batteries of the start, lost ones too.</summary>
+    public IReadOnlyList<RoverPartBatterySpecialPhysics> RoverBattery { get; }
+
+    /// <summary>What the parts need buttons for.</summary>
+    public ReactiveProperty<GUI_ROVER_CONTROLLERS> GuiRoverControllers { get; } = new();
+
+    public RoverAutopilotMode CurrentAutopilotMode { get; private set; }
+
+    public RoverPhysicsElement? FindFirstPartByID(string partID) => model.Find(part => part.PartDataItem.ID == partID);
+
+    /// <summary>What the rover's parts make of a property of those in a category.</summary>
+    public float GetPropertyMultiplier(RoverPartProperties property, RoverPartCategories category) =>
+        1 + propertyBonuses.GetValueOrDefault((property, RoverPartCategories.None)) + propertyBonuses.GetValueOrDefault((property, category));
+
+    /// <summary>Once the parts are initialized and linked: gets ready, and holds every part still until a race button is pressed.</summary>
+    public void InitPhysicElements()
+    {
+        SetupEnergy();
+        SetupRepairs();
+        RemoveNotConnectedElements(needEffect: false);
+        foreach (var part in model)
+        {
+            part.PartWasBroken += OnPartBroken;
+            part.OnJointBreak += _ => RemoveNotConnectedElements(needEffect: true);
+            part.TriggerEntered += OnTriggerEntered;
+        }
+        foreach (var behaviour in behaviours) behaviour.DisablePartPhysicsUntilInput();
+        InputController.Instance.OnInputPressed += Release;
+    }
+
+    /// <summary>Brakes the rover behind the finish by itself, or stops it for good.</summary>
+    public void SetAutopilotMode(RoverAutopilotMode mode)
+    {
+        if (mode == CurrentAutopilotMode) return;
+        const float WheelsBrakingDistance = 10;
+        if (mode == RoverAutopilotMode.OnFinishBraking)
+            foreach (var wheel in Wheels) wheel.StartAutoBraking(WheelsBrakingDistance);
+        else
+            foreach (var part in model)
+                foreach (var body in part.Object.GetAllBelow<Body>()) (body.Velocity, body.AngularVelocity) = (default, 0);
+        CurrentAutopilotMode = mode;
+    }
+
+    public void Update() => CheckStuck();
+
+    public void FixedUpdate() => PublishTelemetry();
+
+    protected override void OnCreated() => AudioController = Object.Add<RoverAudioController>();
+
+    protected override void OnDisabled() => InputController.Instance?.OnInputPressed -= Release;
+
+    /// <summary>Lets all parts go at once. Those lost before stay frozen for good.</summary>
+    void Release()
+    {
+        InputController.Instance.OnInputPressed -= Release;
+        foreach (var behaviour in behaviours)
+            if (model.Contains(behaviour.Part)) behaviour.EnablePartPhysicsOnInput();
+    }
+
+    void OnPartBroken(RoverPhysicsElement part)
+    {
+        model.Remove(part);
+        ShowControllers();
+        CameraManager.Instance.ExplosionCamera();
+        if (part == RoverCockpitPE)
+            GameModeManager.Instance.SetGameState(GameModeState.FAIL_NEXT_FRAME, new FailStateContext(RaceEndReason.PilotDown));
+    }
+
+    void OnTriggerEntered(Collider other)
+    {
+        if (other.Object.IsFluid())
+            AudioController.PlayPartHitEffect(SpecialAudioFX.PartGroundHit, other, BlackBoxRigidbody.Velocity, BlackBoxRigidbody.Position);
+    }
+
+    /// <summary>Drops the parts that no longer hang on to the cockpit.</summary>
+    void RemoveNotConnectedElements(bool needEffect)
+    {
+        var connected = RoverConstructor.GetAllConnectedElements(RoverCockpitPE, static part => part.NearElements.Values);
+        var lost = model.FindAll(part => !connected.Contains(part));
+        if (lost.Count > 0)
+        {
+            model = model.FindAll(connected.Contains);
+            foreach (var part in lost) part.MakePartDisabled();
+            if (needEffect) CameraManager.Instance.ExplosionCamera();
+        }
+        ShowControllers();
+    }
+
+    void ShowControllers() => GuiRoverControllers.Value =
+        model.Aggregate(GUI_ROVER_CONTROLLERS.None, (needed, part) => needed | part.PartDataItem.NeededGuiController);
+
+    void CollectBonuses(string partId)
+    {
+        foreach (var property in EnumHelper.Enumerate<RoverPartProperties>())
+        {
+            var bonus = RoverPartsManager.Instance.GetCurrentPropertyMultiplierValue(partId, property, out var category);
+            if (bonus != 0) propertyBonuses[(property, category)] = propertyBonuses.GetValueOrDefault((property, category)) + bonus;
+        }
+    }
 }

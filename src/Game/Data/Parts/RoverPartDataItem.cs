@@ -13,7 +13,7 @@ public sealed class RoverPartDataItem() : GameAssetDataItem("PART")
     public Template? RoverPartModelEl { get; set; }
 
     /// <summary>The part in a race.</summary>
-    public Template? RoverPartPhysicsEl { get; set; }
+    public Template RoverPartPhysicsEl => field ??= RaceForm.Of(this);
 
     /// <summary>The part of another driver's rover in a replay.</summary>
     public Template? RoverPartShadowEl { get; set; }

@@ -85,6 +85,22 @@ public static class ParticleEffects
         MovesWithObject = true,
     };
 
+    /// <summary>Runs over a part that is charged.</summary>
+    public static ParticleSettings Charge((int Width, int Height) cells) => new()
+    {
+        Sprites = [Art("twinkle")],
+        Bursts = [new(7 * cells.Width * cells.Height)],
+        Duration = 0.1f,
+        Shape = EmitterShape.Box(cells.Width, cells.Height),
+        Lifetime = (0.3f, 0.6f),
+        Speed = (0.2f, 0.8f),
+        Size = (0.25f, 0.5f),
+        SizeOverLife = Curve.Smooth((0, 0), (0.3f, 1), (1, 0)),
+        StartColor = OneOf("#D9F78F", "#FFFFFF", "#7FBF2E"),
+        Spin = (90, 240),
+        MovesWithObject = true,
+    };
+
     static ParticleSettings Cloud(params Color[] colors) => new()
     {
         Sprites = [Art("puff#ball")],

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>Turns a design into the rover that races. All parts stand below the builder's object, which can be placed.</summary>
+public sealed class RoverBuilder : MBSingleton<RoverBuilder>
+{
+    readonly List<RoverPhysicsElement> physicsModel = [];
+
+    /// <summary>Builds the rover where the builder stands; it waits there until a race button is pressed.</summary>
+    public RoverBlackBox BuildRealRover(IReadOnlyList<RoverDataModelElement> design)
+    {
+        ClearPhysicsModel();
+        foreach (var element in design) physicsModel.Add(MakePart(element));
+
+        var cockpit = physicsModel.FindLast(part => RoverPartsManager.IsCockpit(part.PartDataItem))
+            ?? throw new InvalidOperationException("A rover needs a cockpit.");
+        var blackBox = cockpit.Object.Add(new RoverBlackBox(cockpit, physicsModel));
+        foreach (var part in physicsModel) part.Initialize();
+        foreach (var (element, part) in design.Zip(physicsModel)) Connect(element, part);
+        blackBox.InitPhysicElements();
+        return blackBox;
+    }
+
+    public void ClearPhysicsModel()
+    {
+        foreach (var part in physicsModel) part.Object.DestroyNow();
+        physicsModel.Clear();
+    }
+
+    protected override void OnCreated() => TouchingLayers.Set();
+
+    RoverPhysicsElement MakePart(RoverDataModelElement element)
+    {
+        var part = RoverPartsManager.Instance.GetGameItemByID(element.ElementID).RoverPartPhysicsEl.Instantiate(Object, active: false);
+        part.Name = element.ElementName;
+        (part.LocalPosition, part.LocalRotation) = (element.Position, element.Rotation);
+        part.Active = true;
+        return part.Get<RoverPhysicsElement>()!;
+    }
+
+    void Connect(RoverDataModelElement element, RoverPhysicsElement part)
+    {
+        var links = element.NearElementsNames.Zip(element.NearElementsJointPoints).DistinctBy(link => link.Second);
+        foreach (var (name, place) in links)
+            part.Link(physicsModel.Find(other => other.Object.Name == name)!, part.Object.LocalToWorld(place));
+    }
+}

@@ -1,0 +1,41 @@
+namespace Dunetrekka.Game;
+
+/// <summary>
+/// What a part does in a race. The class RoverPart…SpecialPhysics belongs to the <see cref="PartKind"/> of that name and is added
+/// to every part of the kind. It is frozen until the player first presses a race button.
+/// </summary>
+public abstract class RoverPartBaseSpecialPhysics : Component
+{
+    /// <summary>The part: its description, bodies, pictures and joints.</summary>
+    public RoverPhysicsElement Part => field ??= Get<RoverPhysicsElement>()!;
+
+    /// <summary>Until the first press of a race button.</summary>
+    protected bool IsPartPhysicsDisabled { get; private set; }
+
+    /// <summary>Once, when the rover is complete but for its links.</summary>
+    public virtual void Initialize() => SetupProperties();
+
+    public virtual void DisablePartPhysicsUntilInput() => IsPartPhysicsDisabled = true;
+
+    public virtual void EnablePartPhysicsOnInput() => IsPartPhysicsDisabled = false;
+
+    /// <summary>Reads what the player's part can do, with what the rover's other parts add to it.</summary>
+    protected virtual void SetupProperties() { }
+
+    /// <summary>Once, when the part breaks or is cut off.</summary>
+    protected virtual void OnPartLost() { }
+
+    protected override void OnCreated()
+    {
+        DisablePartPhysicsUntilInput();
+        Part.PartWasBroken += Lose;
+        Part.PartWasDisabled += Lose;
+    }
+
+    void Lose(RoverPhysicsElement part)
+    {
+        part.PartWasBroken -= Lose;
+        part.PartWasDisabled -= Lose;
+        OnPartLost();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Holds more while the rover accelerates hard.</summary>
+public sealed class RoverPartSpeedPackBatterySpecialPhysics : RoverPartBatterySpecialPhysics, IFixedUpdate
+{
+    bool isBonusEnergyActive;
+
+    public void FixedUpdate()
+    {
+        if (IsPartPhysicsDisabled || Part.ElementState != ElementStates.Enabled) return;
+        var isFast = RoverBlackBox.Instance!.RealAccelerate.Value > PhysicPresets.SPEED_PACK_BATTERY_ACTIVATION_ACCELERATE;
+        if (isFast == isBonusEnergyActive) return;
+        isBonusEnergyActive = isFast;
+        SetupProperties();
+    }
+
+    protected override void SetupProperties()
+    {
+        var bonus = isBonusEnergyActive ? PhysicPresets.SPEED_PACK_BATTERY_CAPACITY_BONUS_MULTIPLIER : 0;
+        Capacity.Value = Part.GetProperty(RoverPartProperties.Capacity) * (1 + bonus);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Builds parts as they race.</summary>
+static class RaceForm
+{
+    public static Template Of(RoverPartDataItem part) => new(part.ID, thing => Build(thing, part));
+
+    static void Build(SceneObject thing, RoverPartDataItem part)
+    {
+        var blueprint = PartBlueprints.All[part.ID];
+        thing.Add(new SortingGroup { SortingLayer = DrawOrder.Rover, SortingOrder = blueprint.Order });
+        var figure = new Figure(blueprint, thing, DrawOrder.Rover);
+        var element = thing.Add(new RoverPhysicsElement(part, figure, figure.AddPhysics()));
+        foreach (var body in figure.Bodies.Values)
+            if (body != thing) body.Add(new RoverPhysicsElementAdditionalJoint(element));
+        if (BehaviourOf(blueprint.Kind) is { } behaviour) thing.Add(behaviour);
+    }
+
+    /// <summary>Found by its name; parts that only hold things together have none.</summary>
+    static RoverPartBaseSpecialPhysics? BehaviourOf(PartKind kind) =>
+        typeof(RaceForm).Assembly.GetType($"{typeof(RaceForm).Namespace}.RoverPart{kind}SpecialPhysics") is { } type
+            ? (RoverPartBaseSpecialPhysics)Activator.CreateInstance(type)!
+            : null;
+}

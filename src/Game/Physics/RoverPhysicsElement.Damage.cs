@@ -1,0 +1,87 @@
+namespace Dunetrekka.Game;
+
+/// <summary>How a part is hurt and what is left of it.</summary>
+partial class RoverPhysicsElement
+{
+    const float SmallestDamage = 0.9f;
+
+    /// <summary>Debris is light, so it hurts less.</summary>
+    const float DebrisShare = 0.15f;
+
+    static readonly PerRun<bool> isIndestructible = new(false);
+
+    /// <summary>Lets nothing break, to try things out.</summary>
+    public static bool IsIndestructible { get => isIndestructible.Value; set => isIndestructible.Value = value; }
+
+    public void BringDamageToPart(float magnitude)
+    {
+        if (magnitude < 0) App.Log.Error("RoverPhysicsElement.BringDamageToPart: damage value is less than zero.");
+        if (magnitude < SmallestDamage || ElementState == ElementStates.Broken) return;
+
+        var amount = (int)MathF.Ceiling(MathF.Min(health.Value, magnitude));
+        health.Value -= amount;
+        Damaged?.Invoke(this, amount);
+        if (health.Value <= 0) MakePartBroken();
+    }
+
+    public void BringAcidDamage(float damage)
+    {
+        if (ElementState != ElementStates.Enabled) return;
+        BringDamageToPart(damage);
+        PartWasAcidHitted?.Invoke(this, HPPercent);
+    }
+
+    public void OnAcidEnter() => PartWasAcidEnter?.Invoke(this);
+
+    public void OnAcidExit() => PartWasAcidExit?.Invoke(this);
+
+    /// <summary>Takes a part that lost its way to the cockpit out of the rover.</summary>
+    public void MakePartDisabled()
+    {
+        AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, AudioClipsEnum.PartDisconnect);
+        LeaveRover(ElementStates.Disabled, LayerPresets.DisabledRoverPhysicParts);
+        PartWasDisabled?.Invoke(this);
+        FailWithoutPackage();
+    }
+
+    void IContactListener.OnContactBegan(Contact contact)
+    {
+        var other = contact.OtherObject;
+        if (RoverBlackBox.Instance is not { } blackBox || IsIndestructible || ElementState == ElementStates.Broken) return;
+        if (other.IsTrackDecor() || other.IsPhysicPart()) return;
+        if (part.PartCategory == RoverPartCategories.Wheel && other.IsTerrain()) return;
+
+        CollisionEntered?.Invoke(contact);
+        var magnitude = contact.RelativeVelocity.Length() * (other.IsDisabledOrBrokenPart() ? DebrisShare : 1);
+        if (magnitude < health.Value)
+            blackBox.AudioController.PlayPartHitEffect(SpecialAudioFX.PartGroundHit, contact.Other, contact.RelativeVelocity, contact[0].Position);
+        BringDamageToPart(magnitude);
+    }
+
+    void MakePartBroken()
+    {
+        CutLinks();
+        LeaveRover(ElementStates.Broken, LayerPresets.BrokenRoverPhysicParts);
+        PartWasBroken?.Invoke(this);
+        AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, AudioClipsEnum.PartBrokenExplosion);
+        Shards.Scatter(this);
+        PartRigidbody2D.Simulated = false;
+        FailWithoutPackage();
+    }
+
+    void LeaveRover(ElementStates state, int layer)
+    {
+        // On its new layer a part's own bodies would begin to push each other.
+        var colliders = Object.GetAllBelow<Collider>();
+        for (var i = 0; i < colliders.Count; i++)
+            for (var j = 0; j < i; j++) App.Physics.IgnoreCollision(colliders[i], colliders[j]);
+        ElementState = state;
+        Object.ChangeLayerRecursive(layer);
+    }
+
+    void FailWithoutPackage()
+    {
+        if (RoverPartsManager.IsPackage(part))
+            GameModeManager.Instance.SetGameState(GameModeState.FAIL_NEXT_FRAME, new FailStateContext(RaceEndReason.MissingCargoOrPackage));
+    }
+}

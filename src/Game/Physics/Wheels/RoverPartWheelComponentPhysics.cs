@@ -1,0 +1,88 @@
+using System.Numerics;
+using R3;
+
+namespace Dunetrekka.Game;
+
+/// <summary>On each body that rolls: how fast it turns and what it rolls on.</summary>
+public sealed class RoverPartWheelComponentPhysics : Component, IContactListener, ITriggerListener, IFixedUpdate
+{
+    /// <summary>Degrees a second in a turn a minute. Wheels that roll to the right turn clockwise, so the sign changes too.</summary>
+    const float RPMToAngVel = -6;
+
+    readonly List<Collider> surfaceTriggers = [];
+    Collider? hardSurface;
+
+    public Body WheelRigidbody { get; private set; } = null!;
+
+    public CircleCollider WheelCollider { get; private set; } = null!;
+
+    /// <summary>Turns a minute; positive drives the rover to the right.</summary>
+    public float RealRPM
+    {
+        get => WheelRigidbody.AngularVelocity / RPMToAngVel;
+        set => WheelRigidbody.AngularVelocity = value * RPMToAngVel;
+    }
+
+    public bool HasCollision { get; private set; }
+
+    /// <summary>Where the wheel touches the ground, and the way from there to the wheel.</summary>
+    public Vector2 CollisionPoint { get; private set; }
+
+    public Vector2 CollisionNormal { get; private set; }
+
+    /// <summary>The ground areas and fluids that the wheel is in count before what it rolls on.</summary>
+    public ReactiveProperty<GroundSurface> CollisionSurface { get; } = new();
+
+    public ReactiveProperty<PhysicsMaterial?> CollisionSurfacePhysicsMaterial { get; } = new();
+
+    internal void SetFriction(float value) =>
+        WheelRigidbody.Material = new("wheel", value / PhysicPresets.WHEEL_FRICTION_CONST);
+
+    protected override void OnCreated()
+    {
+        WheelRigidbody = Get<Body>()!;
+        WheelRigidbody.NeverSleeps = true;
+        WheelCollider = Get<CircleCollider>()!;
+    }
+
+    public void FixedUpdate()
+    {
+        var surface = surfaceTriggers.Count > 0 ? surfaceTriggers[^1] : hardSurface;
+        CollisionSurface.Value = surface is null ? GroundSurface.Normal : SurfaceOf(surface.Object);
+        CollisionSurfacePhysicsMaterial.Value = surface?.Material;
+    }
+
+    public void OnContactBegan(Contact contact) => OnContactStayed(contact);
+
+    public void OnContactStayed(Contact contact)
+    {
+        if (contact.OtherObject.Layer == LayerPresets.RoverPhysicWheels) return;
+        HasCollision = true;
+        (CollisionPoint, CollisionNormal) = (contact[0].Position, contact[0].Normal);
+        hardSurface = contact.Other;
+    }
+
+    public void OnContactEnded(Contact contact)
+    {
+        HasCollision = false;
+        (CollisionPoint, CollisionNormal) = (default, default);
+        hardSurface = null;
+    }
+
+    public void OnTriggerEntered(Collider other)
+    {
+        if (other.Object.IsTerrainOrFluid()) surfaceTriggers.Add(other);
+    }
+
+    public void OnTriggerExited(Collider other) => surfaceTriggers.Remove(other);
+
+    static GroundSurface SurfaceOf(SceneObject ground) => ground.Layer switch
+    {
+        LayerPresets.Water => GroundSurface.Swamp,
+        LayerPresets.TerrainDust => GroundSurface.Dust,
+        LayerPresets.RoverPhysicFender => GroundSurface.Fender,
+        LayerPresets.TerrainDirt => GroundSurface.Dirt,
+        LayerPresets.TerrainGrass => GroundSurface.Grass,
+        _ => GroundSurface.Normal,
+    };
+}

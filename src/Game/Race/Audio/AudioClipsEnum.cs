@@ -1,0 +1,16 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Sounds by what they tell. A clip is heard once content/sounds has a file of its name, in small letters.</summary>
+public enum AudioClipsEnum
+{
+    None = 0,
+    PilotHit = 430,
+    IceWallObstacleHit = 431,
+    IceWallObstacleDestroy = 432,
+    TyresSkidGround = 500,
+    PartGroundHit = 512,
+    OutOfFuel = 524,
+    BoostActive = 525,
+    PartBrokenExplosion = 530,
+    PartDisconnect = 531,
+}

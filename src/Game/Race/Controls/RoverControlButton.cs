@@ -1,0 +1,17 @@
+namespace Dunetrekka.Game;
+
+/// <summary>A button that drives the rover, by pointer or keys.</summary>
+/// <param name="control">What the pointer can hold, if anything.</param>
+public sealed class RoverControlButton(Control? control, params Key[] keys) : Component
+{
+    public bool IsPressed
+    {
+        get
+        {
+            if (!IsRunning) return false;
+            foreach (var key in keys)
+                if (App.Input.IsDown(key)) return true;
+            return control is { State.CurrentValue: ControlState.Pressed };
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using System.Diagnostics;
+using System.Globalization;
+using Dunetrekka.RaceRunner;
+
+// races                                        names designs and grounds
+// races DESIGN GROUND [INPUT…] [--every 0.5]   drives and prints a row a second; 12 is throttle for 12 seconds, 5:brake, 3:gas+boost,
+//                                              2:none others. Without inputs it is full throttle until the race ends
+if (args.Length < 2)
+{
+    using var idle = new HeadlessHost(new("Races", () => { }));
+    Console.WriteLine($"designs: {string.Join(", ", RoverDesigns.Names)}\ngrounds: {string.Join(", ", TestGround.All.Select(ground => ground.Name))}");
+    return;
+}
+
+var watch = Stopwatch.StartNew();
+var folder = Directory.CreateTempSubdirectory("races");
+using (var host = new HeadlessHost(new("Races", () => { }) { DataFolder = folder.FullName }))
+{
+    var every = Array.IndexOf(args, "--every");
+    var race = new TestRace(host, args[0], args[1]) { RowEvery = every < 0 ? 1 : Number(args[every + 1]) };
+    var inputs = args[2..(every < 0 ? args.Length : every)];
+    foreach (var input in inputs.Length == 0 ? ["120"] : inputs)
+    {
+        var words = input.Split(':');
+        race.Hold(words.Length == 1 ? RaceInput.Gas : Enum.Parse<RaceInput>(words[1].Replace('+', ','), ignoreCase: true), Number(words[0]));
+    }
+    Console.WriteLine(RaceRow.Head);
+    foreach (var row in race.Rows) Console.WriteLine(row);
+    foreach (var part in race.Parts)
+        Console.WriteLine($"  {part.Object.Name,-28} {part.ElementState,-8} {part.Health.CurrentValue,3} of {part.MaxHealth,3}  {part.Mass,5:0.0} kg");
+    Console.WriteLine($"{race.End?.ToString() ?? "no end"} after {race.Rows[^1].Time:0.0} s, driven in {watch.Elapsed.TotalSeconds:0.0} s");
+}
+folder.Delete(recursive: true);
+
+static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Dunetrekka.RaceRunner;
+
+/// <summary>A ground to race on. The rover starts at the left on a level stretch.</summary>
+/// <param name="Heights">Corners from left to right, in metres.</param>
+/// <param name="Finish">How far the cockpit has to come.</param>
+public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
+{
+    const float LevelStart = 12, RunOut = 60;
+
+    public static IReadOnlyList<TestGround> All { get; } =
+    [
+        Waves("flat", 250, height: 0, width: 30),
+        Waves("gentle", 250, height: 1.2f, width: 30),
+        Waves("bumps", 250, height: 0.25f, width: 4),
+        Waves("hills", 400, height: 3, width: 26),
+        new("playground", Hills.Make(seed: 7, 600), 580),
+        Slope("slope20", 20),
+        Slope("slope30", 30),
+        Slope("slope40", 40),
+        Drop("drop1", 1),
+        Drop("drop3", 3),
+        Drop("drop6", 6),
+    ];
+
+    public static TestGround Find(string name) => All.FirstOrDefault(ground => ground.Name == name)
+        ?? throw new ArgumentException($"There is no ground \"{name}\"; there are {string.Join(", ", All.Select(ground => ground.Name))}.");
+
+    static TestGround Waves(string name, float length, float height, float width)
+    {
+        const float Step = 0.5f;
+        var steps = (int)((length + RunOut - LevelStart) / Step);
+        return new(name, [new(-10, 0), .. Enumerable.Range(0, steps).Select(i =>
+            new Vector2(LevelStart + i * Step, height * (1 - MathF.Cos(i * Step / width * MathF.Tau)) / 2))], length);
+    }
+
+    static TestGround Slope(string name, float degrees)
+    {
+        const float Length = 60;
+        var top = new Vector2(LevelStart, 0) + Length * Angle.Direction(degrees);
+        return new(name, [new(-10, 0), new(LevelStart, 0), top, top + new Vector2(RunOut, 0)], top.X);
+    }
+
+    /// <summary>A step down, taken at whatever speed the rover has by then.</summary>
+    static TestGround Drop(string name, float height)
+    {
+        const float Edge = 30;
+        return new(name, [new(-10, 0), new(Edge, 0), new(Edge + 0.01f, -height), new(Edge + RunOut * 2, -height)], Edge + RunOut);
+    }
+}
