@@ -22,6 +22,21 @@ public class NoInternetWindowTests
         Assert.Equal((1, 1, 0.3f), (answers, closings, App.Time.Scale));
     }
 
+    [Fact]
+    public void The_back_key_answers_the_message_once_and_leaves_the_window_below_alone()
+    {
+        using var run = new TestRun();
+        var below = UIManager.Instance.OpenWindow(UiWindows.WithdrawConsent)!;
+        run.Host.Step();
+        var answers = 0;
+        var window = Open(run, new());
+        window.onClickOk += () => answers++;
+        run.Host.Press(Key.Escape);
+        run.Host.Press(Key.Escape);
+
+        Assert.Equal((1, false, true), (answers, window.IsActive, below.IsActive));
+    }
+
     [Theory]
     [InlineData(OK, null, "OK")]
     [InlineData(OKAndSupport, null, "OK, Support")]

@@ -32,7 +32,10 @@ public sealed class NoInternetWindow : WindowUI
     }
 
     /// <summary>Does the same as the button, because somebody waits for the answer.</summary>
-    public override void OnBackButton() => OnRetryClick();
+    public override void OnBackButton()
+    {
+        if (IsActive) OnRetryClick();
+    }
 
     protected internal override void Compose()
     {

@@ -132,9 +132,13 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
 
     public void Update()
     {
-        if (!App.Input.WentDown(Key.Escape) || !OverlayCanvas.CatchesPointer) return;
-        CurrentView?.OnBackButton();
-        OnBackButtonPress?.Invoke();
+        if (!App.Input.WentDown(Key.Escape)) return;
+        if (messageLayer.Object.GetBelow<WindowUI>() is { } message) message.OnBackButton();
+        else if (OverlayCanvas.CatchesPointer)
+        {
+            CurrentView?.OnBackButton();
+            OnBackButtonPress?.Invoke();
+        }
     }
 
     public void LateUpdate() => WindowProcessing(isForce: false);
