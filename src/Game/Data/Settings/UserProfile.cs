@@ -7,6 +7,25 @@ public sealed class UserProfile
 {
     public string UserId => App.Device.Id;
 
+    /// <summary>English stands for all that the game doesn't know.</summary>
+    public string SystemLanguage => App.Device.Language.Split('-') switch
+    {
+        ["de", ..] => "German",
+        ["es", ..] => "Spanish",
+        ["fr", ..] => "French",
+        ["it", ..] => "Italian",
+        ["ja", ..] => "Japanese",
+        ["ko", ..] => "Korean",
+        ["pl", ..] => "Polish",
+        ["pt", ..] => "Portuguese",
+        ["ru", ..] => "Russian",
+        ["tr", ..] => "Turkish",
+        ["uk", ..] => "Ukrainian",
+        ["zh", "TW" or "HK" or "MO"] => "ChineseTraditional",
+        ["zh", ..] => "ChineseSimplified",
+        _ => "English",
+    };
+
     /// <summary>The name of the player's language, such as "German"; that of the device until another one is chosen.</summary>
     public string UserLanguage
     {
@@ -65,24 +84,6 @@ public sealed class UserProfile
 
     /// <summary>The rover that is being built; none until the first one is shown.</summary>
     public ReactiveProperty<List<RoverDataModelElement>?> RoverDataModel { get; } = new();
-
-    static string SystemLanguage => App.Device.Language.Split('-') switch
-    {
-        ["de", ..] => "German",
-        ["es", ..] => "Spanish",
-        ["fr", ..] => "French",
-        ["it", ..] => "Italian",
-        ["ja", ..] => "Japanese",
-        ["ko", ..] => "Korean",
-        ["pl", ..] => "Polish",
-        ["pt", ..] => "Portuguese",
-        ["ru", ..] => "Russian",
-        ["tr", ..] => "Turkish",
-        ["uk", ..] => "Ukrainian",
-        ["zh", "TW" or "HK" or "MO"] => "ChineseTraditional",
-        ["zh", ..] => "ChineseSimplified",
-        _ => "English",
-    };
 
     static bool IsOn(string key, int fallback = 0) => App.Preferences.GetInt(key, fallback) == 1;
 
