@@ -5,23 +5,24 @@ public static class GameScenes
 {
     public const string Root = "_root", Loading = "loading", Uber = "uber";
 
-    public static void Open()
+    /// <summary>Shows an empty sky at once, and builds the rest behind it.</summary>
+    public static async void Open()
     {
         App.Drawing.SortingLayers.Set(DrawOrder.All);
-        InlineIcons.Add();
-        App.Scenes.Register(new(Root, BuildRoot));
+        App.Scenes.Register(new(Root, _ => { }));
         App.Scenes.Register(new(Loading, _ => { }));
         App.Scenes.Register(new(Uber, BuildUber));
-        App.Scenes.Load(Root);
-        GameManager.Instance.GDPR();
-    }
 
-    static void BuildRoot(Scene scene)
-    {
-        var game = scene.Create("GameManager").Add<GameManager>();
-        game.MainCamera = scene.Create("MainCamera").Add<Camera>();
-        game.FaderController = FaderController.Make(scene, isLoading: game.IsGDPRAccepted);
-        scene.Create("UIManager").Add<UIManager>();
+        var root = App.Scenes.Load(Root);
+        var game = root.Create("GameManager").Add<GameManager>();
+        game.MainCamera = root.Create("MainCamera").Add(new Camera { Background = TitleScene.Dusk });
+        const int FramesOfSky = 2;
+        for (var i = 0; i < FramesOfSky; i++) await App.Work.NextFrame();
+
+        InlineIcons.Add();
+        game.FaderController = FaderController.Make(root, isLoading: game.IsGDPRAccepted);
+        root.Create("UIManager").Add<UIManager>();
+        game.GDPR();
     }
 
     static void BuildUber(Scene scene)

@@ -11,7 +11,7 @@ public sealed class TitleScene : Component, IUpdate
     const string Planet = "world/sand/";
     const float GroundHeight = 330, FinishPlace = 610, FinishScale = 0.78f, RoverScale = 0.75f, SwaySeconds = 30;
 
-    static readonly Color Dusk = Color.Hex("#5B57B0");
+    public static readonly Color Dusk = Color.Hex("#5B57B0");
 
     /// <summary>The pictures from back to front: where their middle lies, and how far they sway as if the camera breathed.</summary>
     static readonly (string Picture, float Place, float Sway)[] Country =
