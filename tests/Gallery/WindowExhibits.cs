@@ -46,6 +46,8 @@ static class WindowExhibits
         locked.Clicked!();
     }
 
+    public static void Busy() => Open().BlockScreen();
+
     public static void QuitPrompt() => Open().OpenWindow(UiWindows.PopUpQuitGame);
 
     public static void Pause() => Open().OpenWindow(UiWindows.Pause);

@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>A short message that pops up where the player has touched something, drifts upwards and fades.</summary>
 public sealed class TooltipUI : Component
 {
-    const float Way = 18, PopSeconds = 0.1f, MoveSeconds = 1.5f, FadeSeconds = 0.8f;
+    const float Way = 18, PopSeconds = 0.1f, ShortestMoveSeconds = 1.5f, SecondsForLetter = 0.05f, FadeSeconds = 0.8f;
 
     /// <summary>From this share of the screen's height on the message hangs below its point.</summary>
     const float HighUp = 0.8f;
@@ -26,11 +26,12 @@ public sealed class TooltipUI : Component
         bubble.PutArrow(Object.Position.Y < App.Screen.Size.Y * HighUp ? Edge.Bottom : Edge.Top);
         bubble.PointAt(Object.Position);
 
+        var moveSeconds = Math.Max(ShortestMoveSeconds, text.Length * SecondsForLetter);
         Object.LocalScale = Vector2.Zero;
         motion = new Sequence()
-            .Join(Object.TweenLocalPositionBy(new(0, Way), MoveSeconds).Eased(Ease.Linear))
+            .Join(Object.TweenLocalPositionBy(new(0, Way), moveSeconds).Eased(Ease.Linear))
             .Join(Object.TweenScale(1, PopSeconds))
-            .Insert(MoveSeconds, group.TweenAlpha(0, FadeSeconds))
+            .Insert(moveSeconds, group.TweenAlpha(0, FadeSeconds))
             .InRealTime().OnComplete(Close);
     }
 

@@ -132,8 +132,10 @@ public sealed partial class TopPanel : Component
 
     /// <summary>What can be bought has a button that tells how to get more of it.</summary>
     Action? PlusOf(CurrencyTypes currency) => currency is not (CurrencyTypes.COINS or CurrencyTypes.CRYSTALS) ? null : () =>
-        UIManager.Instance.ShowTooltip(
-            TextPresets.GetLocalization($"BUBBLE_CURRENCY_{currency}"), slots[currency].Icon.Object.Position);
+    {
+        var slot = slots[currency].Object.Rect!.WorldArea;
+        UIManager.Instance.ShowTooltip(TextPresets.GetLocalization($"BUBBLE_CURRENCY_{currency}"), new(slot.Center.X, slot.Min.Y));
+    };
 
     static void Show(CurrencySlot slot, int amount)
     {

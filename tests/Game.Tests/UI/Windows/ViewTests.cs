@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Dunetrekka.Game.Tests.UI;
 
 public class ViewTests
@@ -30,6 +32,28 @@ public class ViewTests
         Assert.Equal(["open", "has come", "closing"], view.Events);
         run.Host.StepSeconds(0.3);
         Assert.Equal(["open", "has come", "closing", "closed"], view.Events);
+    }
+
+    [Theory]
+    [InlineData(typeof(UiViewAnimation))]
+    [InlineData(typeof(UiDefaultWindowAnimation))]
+    [InlineData(typeof(UiSettingWindowAnimation))]
+    [InlineData(typeof(UIBubbleWindowAnimation))]
+    public void Every_motion_ends_at_rest_and_is_the_same_the_next_time(Type kind)
+    {
+        using var run = new TestRun();
+        var view = AddView(isAnimated: false);
+        view.Object.Add((UiViewAnimation)Activator.CreateInstance(kind)!);
+        var rect = view.Object.Rect!;
+        foreach (var isForce in new[] { false, true, false })
+        {
+            view.Open(isForce);
+            run.Host.StepSeconds(isForce ? 0 : 0.5);
+            Assert.Equal((Vector2.Zero, Vector2.One, 1), (rect.AnchoredPosition, view.Object.LocalScale, view.Get<Group>()?.Alpha ?? 1));
+            view.Close();
+            run.Host.StepSeconds(0.4);
+            Assert.False(view.Object.Active);
+        }
     }
 
     [Theory]
