@@ -5,7 +5,7 @@ namespace Dunetrekka.Gallery;
 /// <summary>Everything the gallery can show. To add something, write a method that builds it and name it here.</summary>
 static class Exhibits
 {
-    const string SpritePrefix = "sprite:";
+    const string SpritePrefix = "sprite:", DrivePrefix = "drive:";
 
     public static IReadOnlyList<ExhibitGroup> Groups { get; } =
     [
@@ -65,6 +65,7 @@ static class Exhibits
         ]),
         new("Rovers",
         [
+            new("drive", DriveExhibit.Build, 3),
             new("parts", PartExhibits.All, 2),
             new("designs", PartExhibits.Designs, 2),
         ]),
@@ -82,9 +83,12 @@ static class Exhibits
         ]),
     ];
 
-    /// <summary>An exhibit by its name, or any picture of content/art as "sprite:parts/cockpit_basic".</summary>
+    /// <summary>
+    /// An exhibit by its name, any picture of content/art as "sprite:parts/cockpit_basic", or a rover on some ground as
+    /// "drive:courier:hills:ice".
+    /// </summary>
     public static Exhibit? Find(string name) =>
-        name.StartsWith(SpritePrefix)
-            ? new(name, () => ArtExhibits.Single(name[SpritePrefix.Length..]))
+        name.StartsWith(SpritePrefix) ? new(name, () => ArtExhibits.Single(name[SpritePrefix.Length..]))
+            : name.StartsWith(DrivePrefix) ? new(name, () => DriveExhibit.Build(name[DrivePrefix.Length..]), 3)
             : Groups.SelectMany(group => group.Exhibits).FirstOrDefault(exhibit => exhibit.Name == name);
 }

@@ -5,8 +5,6 @@ namespace Dunetrekka.Game;
 /// </summary>
 public class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics, IFixedUpdate
 {
-    const float BreakingMotorTorque = 400;
-
     /// <summary>From here a pressed spring hurts a wheel that spins faster than it moves by more than this (radians and metres a second).</summary>
     const float HurtingSpringRatio = 99, HurtingSpin = 7.5f;
 
@@ -32,6 +30,9 @@ public class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics, IFixedU
         MainWheel.MaxWheelRPM == 0 ? 1 : MathF.Min(MainWheel.WheelComponent.RealRPM / MainWheel.MaxWheelRPM, 1);
 
     protected virtual float Power => Part.GetProperty(RoverPartProperties.Power);
+
+    /// <summary>Newton metres against a wheel that turns the wrong way.</summary>
+    protected virtual float BreakingMotorTorque => 400;
 
     /// <summary>From 0, free, to 100, pressed to its limit.</summary>
     protected virtual float SpringRatio => spring?.Ratio ?? 0;

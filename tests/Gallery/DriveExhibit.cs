@@ -1,0 +1,101 @@
+using System.Numerics;
+using Dunetrekka.Game;
+using Dunetrekka.RaceRunner;
+
+namespace Dunetrekka.Gallery;
+
+/// <summary>
+/// A rover to drive: arrows or A and D, space for boost, Enter to start again. The buttons above choose another rover, ground or
+/// planet; on the command line that is drive:courier:hills:ice.
+/// </summary>
+sealed class DriveExhibit(string design, string ground, string planet) : Component, IUpdate
+{
+    const float TopSpeed = 90, StartWidth = 12;
+
+    static readonly string[] planets = ["terra", "sand", "ice", "cave", "acid"];
+
+    Canvas controls = null!;
+    TestDrive drive = null!;
+    Speedometer dial = null!;
+    Label end = null!;
+
+    public static void Build() => Build("");
+
+    public static void Build(string choice)
+    {
+        string[] words = [.. choice.Split(':', StringSplitOptions.RemoveEmptyEntries)];
+        App.Drawing.SortingLayers.Set(DrawOrder.All);
+        App.Scenes.Active.Create("Drive").Add(new DriveExhibit(
+            words.ElementAtOrDefault(0) ?? "first", words.ElementAtOrDefault(1) ?? "hills", words.ElementAtOrDefault(2) ?? planets[0]));
+    }
+
+    public void Update()
+    {
+        var rover = drive.Rover;
+        if (App.Input.WentDown(Key.Enter)) Restart();
+        dial.Needle = MathF.Abs(rover.RealSpeedGlobal.Value) / TopSpeed;
+        dial.Speed = ((int)MathF.Abs(rover.RealSpeedGlobal.Value)).ToString();
+        var energy = rover.MaxEnergy.Value > 0 ? MathF.Max(rover.RealEnergy.Value / rover.MaxEnergy.Value, 0) : 0;
+        (dial.Battery, dial.Charge) = (energy, MathF.Ceiling(energy * 100).ToString());
+        end.Text = drive.End is { } reason ? $"{reason}. Enter starts again." : "";
+        // Faster rovers see further.
+        CameraManager.Instance.Race.Size = float.Lerp(CameraManager.Instance.Race.Size, 5.6f + MathF.Min(MathF.Abs(rover.RealSpeedGlobal.Value) / TopSpeed, 1) * 4, 0.02f);
+    }
+
+    protected override void OnCreated()
+    {
+        var track = TestGround.Find(ground);
+        var look = Planet.Load(planet);
+        var land = new SceneObject("Ground", Object) { Layer = LayerPresets.TerrainGrass }.Add(new Ground(look, track.Heights));
+        land.Reserve(-5, StartWidth);
+        land.AddFinish(track.Finish);
+        land.Decorate(seed: 3);
+        var camera = new SceneObject("Camera", Object).Add<Camera>();
+        new SceneObject("Backdrop", Object).Add(new Backdrop(look, camera, land.Surface));
+
+        AddControls();
+        drive = new SceneObject("Race", Object).Add(new TestDrive(RoverDesigns.Load(design), track.Finish));
+        var view = CameraManager.Instance.Race;
+        (view.Size, view.Framing, view.Damping) = (5.6f, new(0.36f, 0.42f), new(0.15f, 0.4f));
+        view.Target = drive.Rover.Object;
+        camera.Object.Add<CameraRig>().Show(view);
+    }
+
+    void Restart()
+    {
+        drive.Restart();
+        CameraManager.Instance.Race.Target = drive.Rover.Object;
+    }
+
+    void AddControls()
+    {
+        controls = App.Scenes.Active.AddCanvas("Controls");
+        var canvas = controls;
+        var (brake, throttle) = (canvas.AddBrake("Brake").Pin(At.BottomLeft, new(28, 24)), canvas.AddThrottle("Throttle").Pin(At.BottomRight, new(-28, 24)));
+        var boost = canvas.AddBoostRing("Boost", "boost").Pin(At.BottomRight, new(-60, 370)).Button;
+        var buttons = TouchInput.Instance;
+        buttons.UiButtonBrake = brake.Object.Add(new RoverControlButton(brake, Key.Left, Key.A));
+        buttons.UiButtonThrottle = throttle.Object.Add(new RoverControlButton(throttle, Key.Right, Key.D));
+        buttons.UiButtonBoost = boost.Object.Add(new RoverControlButton(boost, Key.Space));
+        dial = canvas.AddSpeedometer("Speedometer").Pin(At.Bottom);
+        end = canvas.AddLabel("End", "", Texts.Title).Pin(At.Center, new(0, 160));
+
+        var choices = canvas.AddRow("Choices", 16).Pin(At.Top, new(0, -24));
+        AddChoice(choices, design, RoverDesigns.Names, name => (name, ground, planet));
+        AddChoice(choices, ground, TestGround.All.Select(one => one.Name), name => (design, name, planet));
+        AddChoice(choices, planet, planets, name => (design, ground, name));
+    }
+
+    /// <summary>A button that goes on to the next name.</summary>
+    void AddChoice(Component row, string present, IEnumerable<string> names, Func<string, (string, string, string)> choose)
+    {
+        var all = names.ToList();
+        row.AddButton(present, ButtonColor.Neutral, present).OnClick(() =>
+        {
+            var (nextDesign, nextGround, nextPlanet) = choose(all[(all.IndexOf(present) + 1) % all.Count]);
+            controls.Object.Destroy();
+            Object.Destroy();
+            Build($"{nextDesign}:{nextGround}:{nextPlanet}");
+        });
+    }
+}
