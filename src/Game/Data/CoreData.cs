@@ -13,6 +13,8 @@ public static class CoreData
 
     static readonly PerRun<string> buildNumber = new("");
     static readonly PerRun<ServerConfig?> basicServerConfig = new((ServerConfig?)null);
+    static readonly PerRun<UserProfile?> basicUserProfile = new((UserProfile?)null);
+    static readonly PerRun<TournamentsData?> basicTournaments = new((TournamentsData?)null);
     static readonly PerRun<UserProgress?> basicUserProgress = new((UserProgress?)null);
 
     /// <summary>Empty until the game's data were loaded.</summary>
@@ -27,6 +29,20 @@ public static class CoreData
     {
         get => basicServerConfig.Value;
         set => basicServerConfig.Value = value;
+    }
+
+    /// <summary>None until the game's data were loaded.</summary>
+    public static UserProfile? BasicUserProfile
+    {
+        get => basicUserProfile.Value;
+        set => basicUserProfile.Value = value;
+    }
+
+    /// <summary>None until the game's data were loaded.</summary>
+    public static TournamentsData? BasicTournaments
+    {
+        get => basicTournaments.Value;
+        set => basicTournaments.Value = value;
     }
 
     /// <summary>None until the player's progress was loaded.</summary>

@@ -11,7 +11,7 @@ public class RewardRoadManagerTests
     public void Stars_lead_from_stage_to_stage(int stars, int reached, int next)
     {
         using var run = new TestRun(SmallGame.Begin);
-        CoreData.BasicUserProgress!.CollectedStars.Value = stars;
+        SmallGame.WinStars(stars);
 
         Assert.Equal((reached, next), Road.CurrentRoadStage);
     }
@@ -21,7 +21,7 @@ public class RewardRoadManagerTests
     {
         using var run = new TestRun(SmallGame.Begin);
         var progress = CoreData.BasicUserProgress!;
-        progress.CollectedStars.Value = 20;
+        SmallGame.WinStars(20);
         Assert.Equal((0, 5, -1, 0), Road.BarStage);
 
         progress.OpenedStarsRewards.Value.Add(5);
@@ -32,7 +32,7 @@ public class RewardRoadManagerTests
         Assert.Equal((20, 5, 2, 3), Road.BarStage);
         Assert.True(Road.IsAnyRoverPartClaimed);
 
-        progress.HasStarPass.Value = true;
+        progress.UpdateAllInApps(["com.quorvale.dtk2.gplay.prem_starroad_1"]);
         progress.OpenedStarsPremRewards.Value.Add(5);
         Assert.Equal((5, 10, 0, 1), Road.BarStage);
     }

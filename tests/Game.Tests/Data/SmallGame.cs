@@ -64,7 +64,7 @@ static class SmallGame
         foreach (var id in new[] { "comet_helm", "comet_pants" }) SkinsManager.Instance.AddGameItem(new() { ID = id });
         CurrExchangeManager.Instance.AddGameItem(new() { ID = "keycards_pack" });
         Apply(config);
-        CoreData.BasicUserProgress = new();
+        CoreData.BasicUserProgress = new(new());
     }
 
     /// <summary>Makes the player own a part.</summary>
@@ -72,6 +72,12 @@ static class SmallGame
         CoreData.BasicUserProgress!.RoverParts.Value[part] = new(RoverPartsManager.Instance.GetGameItemByID(part), level, count: 1, extra);
 
     public static void Open(string mission) => CoreData.BasicUserProgress!.CompanyMissions.Value.Add(mission, new(mission));
+
+    public static void WinStars(int stars)
+    {
+        CoreData.BasicUserProgress!.CompanyMissions.Value["l1_m1"] = new("l1_m1") { Stars = stars };
+        CoreData.BasicUserProgress.CompanyMissions.ForceNotify();
+    }
 
     static void Apply(SubGameConfig config)
     {

@@ -7,7 +7,7 @@ public sealed class ShopDailyDealsConfig(SubclassDailyDealsConfig serverConfig)
     public DateTime CompleteTime { get; } = TimeManager.HumanityStartDateTime.AddSeconds(serverConfig.complete_time);
 
     /// <summary>The slots that the player can still buy.</summary>
-    public IReadOnlyList<string> ActiveSlots { get; } = [.. serverConfig.active_slots];
+    public List<string> ActiveSlots { get; } = [.. serverConfig.active_slots];
 
     /// <summary>An amount of 0 is free.</summary>
     public IReadOnlyDictionary<string, CurrencyItem> SlotPrices { get; } = serverConfig.slots_prices.ToDictionary(

@@ -14,4 +14,31 @@ public sealed class UserPart(RoverPartDataItem rpdi, int level, int count, bool 
 
     /// <summary>Whether the player has bought its extra.</summary>
     public ReactiveProperty<bool> Extra { get; } = new(extra);
+
+    /// <summary>The next level that brings copies, -1 when none does.</summary>
+    public int NextLevelToIncrementCount
+    {
+        get
+        {
+            for (var next = Level.Value + 1; next < rpdi.Amount.Count; next++)
+                if (rpdi.Amount.GetValueOrDefault($"lvl_{next}") > 0) return next;
+            return -1;
+        }
+    }
+
+    public void UpLevel()
+    {
+        IncCount();
+        Level.Value++;
+    }
+
+    public void UnlockExtra() => Extra.Value = true;
+
+    /// <summary>Adds the copies that the next level brings. Whoever has none gets one.</summary>
+    public void IncCount()
+    {
+        if (NextLevelToIncrementCount >= 0)
+            Count.Value += (int)RoverPartsManager.Instance.GetPropertyValue(rpdi.ID, RoverPartProperties.Amount, Level.Value + 1);
+        else if (Count.Value <= 0) Count.Value++;
+    }
 }

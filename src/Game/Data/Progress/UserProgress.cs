@@ -2,46 +2,157 @@ using R3;
 
 namespace Dunetrekka.Game;
 
-/// <summary>What the player has reached and owns.</summary>
-public sealed class UserProgress
+/// <summary>
+/// What the player has reached and owns, as of the last login. Operations change it at once and then tell the online services. What
+/// they answer is mostly only compared with it: a difference ends with the next login.
+/// </summary>
+/// <remarks>Lists and maps that change in place don't always announce it.</remarks>
+public sealed partial class UserProgress
 {
-    /// <summary>Names the player to the online services.</summary>
-    public string UserID { get; init; } = "";
+    const string EndlessOffer = "part_pack_speed";
 
+    public UserProgress(Profile userProfile)
+    {
+        UserID = userProfile.ID ?? "";
+        SessionIndex = userProfile.session_index;
+        ActiveCompanyMissionID = new(userProfile.company_mission_selected ?? "");
+        Garage_1 = userProfile.garage_1 ?? [];
+        Garage_2 = userProfile.garage_2 ?? [];
+        AvailablePilotSkins = new(userProfile.available_pilot_skins ?? []);
+        PilotSkin = new(Outfit(userProfile.active_pilot_skin ?? []));
+        TutorialSteps = new(userProfile.tutorial_steps ?? []);
+        OpenedHints = new(userProfile.opened_hints ?? []);
+        ViewedHints = new(userProfile.viewed_hints ?? []);
+        OpenedPackHistory = new(userProfile.opened_pack_history ?? []);
+        SeemedParts = new(userProfile.seemed_parts ?? []);
+        OpenedUpdateRewards = new(userProfile.opened_update_rewards ?? []);
+        OpenedStarsRewards = new(userProfile.opened_stars_rewards ?? []);
+        OpenedStarsPremRewards = new(userProfile.opened_stars_prem_rewards ?? []);
+        AllInApps = new(userProfile.inapps ?? []);
+        UpdateAvailablePartPacks(userProfile.available_part_packs ?? []);
+        foreach (var offer in userProfile.watched_time ?? [])
+            ShownOffers.Value[offer.name] = TimeManager.HumanityStartDateTime.AddSeconds(offer.time);
+
+        foreach (var record in userProfile.company_missions ?? [])
+            if (!CompanyMissions.Value.TryAdd(record.ID, new(record)))
+                App.Log.Warning($"UserProgress.UserProgress mission {record.ID} already exist!");
+        foreach (var part in userProfile.rover_parts ?? [])
+            RoverParts.Value[part.ID] = new(RoverPartsManager.Instance.GetGameItemByID(part.ID), part.level, part.count, part.extra);
+        foreach (var cards in userProfile.part_cards ?? []) PartCards.Value[cards.ID] = new(cards.count);
+
+        CollectedStars = CompanyMissions.Select(missions => missions.Values.Sum(mission => mission.Stars)).ToReadOnlyReactiveProperty();
+        HasStarPass = AllInApps.Select(products => products.Any(IsStarPass)).ToReadOnlyReactiveProperty();
+        FillWallet(userProfile.wallet ?? []);
+    }
+
+    /// <summary>Names the player to the online services.</summary>
+    public string UserID { get; }
+
+    /// <summary>How often the player has started the game.</summary>
+    public int SessionIndex { get; }
+
+    /// <summary>How many chests of today's ladder of ads were opened.</summary>
+    public int ADCounter { get; private set; }
+
+    /// <summary>Known only on this device.</summary>
+    public ReactiveProperty<string> PlayerName { get; } = new(App.Preferences.GetText(PrefsPresets.ProfileName, "Player"));
+
+    public ReactiveProperty<string> ActiveCompanyMissionID { get; }
+
+    /// <summary>Empty until the farming missions have arrived.</summary>
+    public ReactiveProperty<string> ActiveFarmingMissionID { get; } = new("");
+
+    /// <summary>The campaign missions that are open.</summary>
     public ReactiveProperty<OrderedDictionary<string, CompanyUserMission>> CompanyMissions { get; } = new([]);
+
+    /// <summary>The endless missions that are open.</summary>
+    public ReactiveProperty<OrderedDictionary<string, FarmingUserMission>> FarmingMissions { get; } = new([]);
+
+    /// <summary>The campaign's rover.</summary>
+    public List<SubclassRoverModelElement> Garage_1 { get; private set; }
+
+    /// <summary>The rover for endless missions.</summary>
+    public List<SubclassRoverModelElement> Garage_2 { get; private set; }
 
     public ReactiveProperty<OrderedDictionary<string, UserPart>> RoverParts { get; } = new([]);
 
     /// <summary>All cards ever received, by part.</summary>
     public ReactiveProperty<OrderedDictionary<string, ReactiveProperty<int>>> PartCards { get; } = new([]);
 
-    public ReactiveProperty<List<string>> AvailablePilotSkins { get; } = new([]);
+    /// <summary>The parts that the player has looked at.</summary>
+    public ReactiveProperty<List<string>> SeemedParts { get; }
 
-    /// <summary>What is offered to the player, and until when.</summary>
+    public ReactiveProperty<List<string>> AvailablePilotSkins { get; }
+
+    /// <summary>What the pilot wears.</summary>
+    public ReactiveProperty<IReadOnlyDictionary<SkinPartClothes, string>> PilotSkin { get; }
+
+    public ReactiveProperty<List<int>> TutorialSteps { get; }
+
+    public ReactiveProperty<List<string>> OpenedHints { get; }
+
+    public ReactiveProperty<List<string>> ViewedHints { get; }
+
+    /// <summary>The part packs that the player has ever got.</summary>
+    public ReactiveProperty<List<string>> OpenedPackHistory { get; }
+
+    /// <summary>The versions of the game whose reward was collected.</summary>
+    public ReactiveProperty<List<int>> OpenedUpdateRewards { get; }
+
+    /// <summary>The star counts of the star road whose rewards were collected.</summary>
+    public ReactiveProperty<List<int>> OpenedStarsRewards { get; }
+
+    /// <summary>The same for what the star pass adds.</summary>
+    public ReactiveProperty<List<int>> OpenedStarsPremRewards { get; }
+
+    /// <summary>The store products that were bought.</summary>
+    public ReactiveProperty<List<string>> AllInApps { get; }
+
+    /// <summary>What is offered to the player, and until when; the start of 1970 is no end.</summary>
     public ReactiveProperty<OrderedDictionary<string, DateTime>> AvailablePartPacks { get; } = new([]);
 
     /// <summary>When each offer was shown first.</summary>
     public ReactiveProperty<OrderedDictionary<string, DateTime>> ShownOffers { get; } = new([]);
 
-    public ReactiveProperty<int> CollectedStars { get; } = new();
+    /// <summary>The stars of all campaign missions, as of their last announcement.</summary>
+    public ReadOnlyReactiveProperty<int> CollectedStars { get; }
 
-    /// <summary>The star counts of the star road whose rewards were collected.</summary>
-    public ReactiveProperty<List<int>> OpenedStarsRewards { get; } = new([]);
+    public ReadOnlyReactiveProperty<bool> HasStarPass { get; }
 
-    /// <summary>The same for what the star pass adds.</summary>
-    public ReactiveProperty<List<int>> OpenedStarsPremRewards { get; } = new([]);
+    void UpdateAvailablePartPacks(List<SubclassPartPacks> packs)
+    {
+        AvailablePartPacks.Value.Clear();
+        foreach (var pack in packs) AvailablePartPacks.Value[pack.ID] = TimeManager.HumanityStartDateTime.AddSeconds(pack.complete_time);
+        AvailablePartPacks.Value[EndlessOffer] = TimeManager.HumanityStartDateTime;
+    }
 
-    public ReactiveProperty<bool> HasStarPass { get; } = new();
+    /// <summary>The wallet counts except for the stars, which are counted here.</summary>
+    void FillWallet(List<SubclassCurrency> wallet)
+    {
+        CurrencyManager.ClearAllCurrency();
+        foreach (var item in wallet)
+            if (CurrencyOf(item) is { } currency) CurrencyManager.SetCurrency(new(item.count, currency), updateBar: true);
+            else App.Log.Warning($"The wallet holds {item.count} of the unknown currency {item.ID}");
+        CurrencyManager.GetCurrency(CurrencyTypes.KEYCARDS).OnValueChanged = keycards =>
+        {
+            if (keycards > ConstructorHintsManager.HINT_BOX_KEYCARDS) OpenHint(ConstructorHintsManager.HINT_BOX);
+        };
+        CurrencyManager.SetCurrency(new(CollectedStars.CurrentValue, CurrencyTypes.STARS), updateBar: true);
+    }
 
-    public bool IsMissionUnlocked(GameMissionDataItem mission) => CompanyMissions.Value.ContainsKey(mission.ID);
+    static Dictionary<SkinPartClothes, string> Outfit(List<string> skins)
+    {
+        var outfit = new Dictionary<SkinPartClothes, string>();
+        foreach (var id in skins)
+        {
+            var skin = SkinsManager.Instance.GetGameItemByID(id);
+            if (!outfit.TryAdd(skin.SkinClothes, skin.ID)) App.Log.Warning($"UserProgress.UserProgress PilotSkin {id} already exist!");
+        }
+        return outfit;
+    }
 
-    public bool IsLocationUnlocked(GameLocationDataItem location) =>
-        MissionId.Campaign(CompanyMissions.Value.Keys, location.ID).Any();
+    static bool IsStarPass(string product) => product.Contains(RewardRoadManager.PREM_PREFIX, StringComparison.OrdinalIgnoreCase);
 
-    public UserPart? GetRoverPartProgressByID(string id) => RoverParts.Value.GetValueOrDefault(id);
-
-    public bool IsRoverPartBought(string id) => RoverParts.Value.ContainsKey(id);
-
-    /// <summary>Tells the online services who the player is elsewhere, so that an older profile can be found again.</summary>
-    public void SendSocialData(string nickname, string socialID) { }
+    static CurrencyTypes? CurrencyOf(SubclassCurrency item) =>
+        Enum.TryParse<CurrencyTypes>(item.ID, ignoreCase: true, out var currency) ? currency : null;
 }

@@ -4,4 +4,7 @@ namespace Dunetrekka.Game;
 public static class AnalyticsManager
 {
     public static void TrackOpenWindow(string windowID) { }
+
+    /// <param name="toLevel">Counted from 1.</param>
+    public static void TrackUpgradePart(string roverPartID, int toLevel, int coins, int crystals) { }
 }

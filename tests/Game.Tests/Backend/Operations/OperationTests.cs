@@ -73,7 +73,7 @@ public class OperationTests
         using var cloud = new Cloud(new(content.Folder, Path.Combine(run.DataFolder, "profiles.db"), App.Time.Real, new(1), App.Log.Info));
         Web.AnswerWith(cloud.Answer);
         run.Host.ResultOf(Game.Backend.LoadConfig());
-        CoreData.BasicUserProgress = new() { UserID = run.Host.ResultOf(Game.Backend.Login())!.Profile.ID! };
+        CoreData.BasicUserProgress = new(new() { ID = run.Host.ResultOf(Game.Backend.Login())!.Profile.ID });
 
         var replies = Task.WhenAll(operations.Select(Ask));
         Assert.True(run.Host.StepUntil(() => replies.IsCompletedSuccessfully));
@@ -83,7 +83,7 @@ public class OperationTests
     static List<string> Send(MethodInfo[] operations)
     {
         using var run = new TestRun();
-        CoreData.BasicUserProgress = new() { UserID = "player" };
+        CoreData.BasicUserProgress = new(new() { ID = "player" });
         var services = new FakeServices();
         var replies = Task.WhenAll(operations.Select(Ask));
         Assert.True(run.Host.StepUntil(() => replies.IsCompletedSuccessfully));

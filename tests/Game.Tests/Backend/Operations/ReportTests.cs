@@ -68,7 +68,7 @@ public class ReportTests
     {
         using var run = new TestRun(GameScenes.Open);
         run.Host.Step(2);
-        CoreData.BasicUserProgress = new() { UserID = "player" };
+        CoreData.BasicUserProgress = new(new() { ID = "player" });
         new FakeServices().Set(
             FakeServices.GetCredentials, """{"__type":"ResourceNotFoundException","message":"Gone"}""", HttpStatusCode.BadRequest);
         var (refuel, deal) = (ProfileUseRefuel(), ProfileGetDailyDealsReward("deal_1"));

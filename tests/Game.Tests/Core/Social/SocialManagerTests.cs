@@ -13,7 +13,7 @@ public class SocialManagerTests
         using var run = new TestRun();
         var (sent, services) = (0, new SlowServices());
         App.Log.Written += (_, text) => sent += text == "TrySendSocialData _isLoginSuccess: True, _isAlreadySendData False" ? 1 : 0;
-        CoreData.BasicUserProgress = new();
+        CoreData.BasicUserProgress = new(new());
         var manager = SocialManager.Instance;
         manager.GameServices = services;
         manager.Init();

@@ -1,0 +1,54 @@
+using R3;
+
+namespace Dunetrekka.Game;
+
+/// <summary>Sells the weekly offers from Saturday to Sunday, by the device's calendar.</summary>
+public sealed class WeeklyOfferManager
+{
+    public WeeklyOfferManager(SubclassWeeklyOffersConfig config)
+    {
+        AvailableOffers = new(IsWeekend ? config.active_slots : null);
+        UpdateTimer();
+    }
+
+    /// <summary>Null outside the weekend.</summary>
+    public ReactiveProperty<List<string>?> AvailableOffers { get; }
+
+    /// <summary>When the offers end.</summary>
+    public DateTime NextUpdateTime { get; private set; }
+
+    static DateTime LocalTime => App.Time.Real.GetLocalNow().DateTime;
+
+    static bool IsWeekend => LocalTime.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday;
+
+    void UpdateTimer()
+    {
+        if (IsWeekend)
+        {
+            NextUpdateTime = GetNextDayUpdateConfig(DayOfWeek.Monday);
+            TimeManager.Instance.RegisterNewTimer("MondayWeeklyOffers", NextUpdateTime, End);
+        }
+        else TimeManager.Instance.RegisterNewTimer("SaturdayWeeklyOffers", GetNextDayUpdateConfig(DayOfWeek.Saturday), Begin);
+    }
+
+    async void Begin()
+    {
+        var offers = Backend.ProfileGetWeeklyOfferConfig();
+        UpdateTimer();
+        if (await offers is { } answer) AvailableOffers.Value = answer.Profile.weekly_offer_config?.active_slots;
+    }
+
+    void End()
+    {
+        AvailableOffers.Value = null;
+        UpdateTimer();
+    }
+
+    /// <summary>The next midnight with which such a day begins, on the game's clock.</summary>
+    static DateTime GetNextDayUpdateConfig(DayOfWeek targetDay)
+    {
+        var day = LocalTime.Date;
+        while (day.DayOfWeek != targetDay) day = day.AddDays(1);
+        return day + (TimeManager.Instance.RealUtcTime - LocalTime);
+    }
+}

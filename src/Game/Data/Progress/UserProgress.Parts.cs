@@ -1,0 +1,61 @@
+namespace Dunetrekka.Game;
+
+public sealed partial class UserProgress
+{
+    /// <summary>The price was paid before.</summary>
+    public void UpgradePart(string roverPartID)
+    {
+        var part = RoverParts.Value[roverPartID];
+        part.UpLevel();
+        AnalyticsManager.TrackUpgradePart(
+            roverPartID, part.Level.Value + 1, CurrencyManager.BalanceOf(CurrencyTypes.COINS), CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS));
+        Answer(Backend.ProfileUpgradePart(roverPartID), answer => CheckParts(nameof(UpgradePart), answer.Profile));
+    }
+
+    /// <summary>Pays for a part's extra property.</summary>
+    public void UpgradePartExtra(string roverPartID)
+    {
+        RoverParts.Value[roverPartID].UnlockExtra();
+        CurrencyManager.AddCurrency(RoverPartsManager.Instance.GetPartExtraValues(roverPartID).Price * -1, updateBar: true);
+        Answer(Backend.ProfileOpenExtraPartProp(roverPartID), answer => CheckParts(nameof(UpgradePartExtra), answer.Profile));
+    }
+
+    /// <summary>The first look at a part is rewarded.</summary>
+    public void MakePartSeemed(string roverPartId, CurrencyItem currencyItem)
+    {
+        if (SeemedParts.Value.Contains(roverPartId)) return;
+        CurrencyManager.AddCurrency(currencyItem, updateBar: false);
+        SeemedParts.Value.Add(roverPartId);
+        Answer(Backend.ProfileGetSeemedPartReward(roverPartId),
+            answer => CheckWalletClientServerDesync(nameof(MakePartSeemed), answer.profileAndRewardResponse.profile.wallet));
+    }
+
+    public void SaveCompanyRoverToGarage(List<SubclassRoverModelElement> roverConstruction)
+    {
+        if (IsSame(Garage_1, roverConstruction)) return;
+        Garage_1 = roverConstruction;
+        Answer(Backend.ProfileSaveRoverToGarage("garage_1", roverConstruction), answer => Garage_1 = answer.Profile.garage_1 ?? []);
+    }
+
+    public void SaveFarmingRoverToGarage(List<SubclassRoverModelElement> roverConstruction)
+    {
+        if (IsSame(Garage_2, roverConstruction)) return;
+        Garage_2 = roverConstruction;
+        Answer(Backend.ProfileSaveRoverToGarage("garage_2", roverConstruction), answer => Garage_2 = answer.Profile.garage_2 ?? []);
+    }
+
+    public void ChangePilotSkin(IReadOnlyDictionary<SkinPartClothes, string> pilotSkin)
+    {
+        PilotSkin.Value = pilotSkin;
+        _ = Backend.ProfileChangePilotSkin(pilotSkin);
+    }
+
+    static bool IsSame(List<SubclassRoverModelElement> one, List<SubclassRoverModelElement> other) =>
+        Backend.GetGarageJSON(one) == Backend.GetGarageJSON(other);
+
+    void CheckParts(string methodName, Profile profile)
+    {
+        CheckWalletClientServerDesync(methodName, profile.wallet);
+        CheckRoverPartsClientServerDesync(methodName, profile.rover_parts);
+    }
+}

@@ -1,0 +1,81 @@
+using R3;
+
+namespace Dunetrekka.Game;
+
+public sealed partial class UserProgress
+{
+    public void AddTutorialStep(int step)
+    {
+        if (TutorialSteps.Value.Contains(step)) return;
+        TutorialSteps.Value.Add(step);
+        _ = Backend.ProfileAddTutorialStep(step);
+    }
+
+    /// <summary>Makes a hint available.</summary>
+    public void OpenHint(string hintId)
+    {
+        if (AddHint(OpenedHints, hintId)) _ = Backend.ProfileOpenHint(hintId);
+    }
+
+    /// <summary>Notes that the player has seen a hint.</summary>
+    public void ViewHint(string hintId)
+    {
+        if (AddHint(ViewedHints, hintId)) _ = Backend.ProfileViewHint(hintId);
+    }
+
+    public void MarkOfferAsShowed(string offerId)
+    {
+        var now = TimeManager.Instance.RealUtcTime;
+        if (ShownOffers.Value.TryAdd(offerId, now)) _ = Backend.ProfileAddWatchedTime(offerId, now);
+    }
+
+    public void ChangeProfileName(string newName)
+    {
+        PlayerName.Value = newName;
+        App.Preferences.Set(PrefsPresets.ProfileName, newName);
+    }
+
+    public Observable<ProfileRequest> SendDeviceInfo() =>
+        Answer(Backend.ProfileSendDeviceInfo(CoreData.BasicUserProfile!.SystemLanguage), _ => { });
+
+    /// <summary>
+    /// Tells the online services who the player is at the game services. When another profile is known by that name, the player is asked
+    /// which one to go on with.
+    /// </summary>
+    public void SendSocialData(string nickname, string socialID)
+    {
+        if (nickname == "" || socialID == "") return;
+        Answer(Backend.ProfileSendSocialData(nickname, socialID), answer =>
+        {
+            var other = answer.Profile;
+            if (other.can_linking != (int)GameLinkingStates.OLD_PROFILE) return;
+            UIManager.Instance.OpenWindow(UiWindows.RestoreProfileWindow, new RestoreProfileWindowConfig
+            {
+                ID = other.user?.social_nickname ?? "",
+                ttl_stars = other.ttl_stars,
+                ttl_mission_count = other.company_missions?.Count ?? 0,
+                ttl_rover_parts_count = other.rover_parts?.Count ?? 0,
+                wallet = other.wallet ?? [],
+            });
+        });
+    }
+
+    /// <summary>Goes on with the other profile, which loads the game anew, or stays with this one.</summary>
+    public void MakeLinkingProfile(string socialId, GameLinkingStates linking)
+    {
+        if (socialId == "") return;
+        Answer(Backend.MakeLinkingProfile(socialId, linking), answer =>
+        {
+            if (answer.Profile.can_linking == (int)GameLinkingStates.OLD_PROFILE)
+                GameModeManager.Instance.SetGameState(GameModeState.TO_MAIN_MENU_WITH_PROGRESS_RESET);
+        });
+    }
+
+    static bool AddHint(ReactiveProperty<List<string>> hints, string hintId)
+    {
+        if (hints.Value.Contains(hintId)) return false;
+        hints.Value.Add(hintId);
+        hints.ForceNotify();
+        return true;
+    }
+}

@@ -1,0 +1,59 @@
+using R3;
+
+namespace Dunetrekka.Game;
+
+public sealed partial class UserProgress : IDisposable
+{
+    public static readonly TimeSpan ShopAdResetInterval = TimeSpan.FromHours(24);
+
+    const string DailyDealsRenewal = "DailyDealsConfigTimer";
+
+    /// <summary>What the shop sells for money. Null until it was asked for; each answer brings another property.</summary>
+    public ReactiveProperty<List<ShopOfferConfig>>? ShopConfig { get; private set; }
+
+    /// <summary>The ladder of chests that ads open. Null until it was asked for.</summary>
+    public TimeUpdatingConfig<List<ShopOfferConfig>>? ShopAdConfig { get; private set; }
+
+    public ReactiveProperty<ShopDailyDealsConfig> ShopDailyDealsConfig { get; } =
+        new(new(new() { active_slots = [], slots_prices = [], slots = [] }));
+
+    /// <summary>Null until the offers were asked for.</summary>
+    public WeeklyOfferManager? WeeklyOfferManager { get; private set; }
+
+    public Observable<ProfileRequest> GetShopConfig() =>
+        Answer(Backend.ProfileGetShopConfig(), answer => ShopConfig = new(OffersIn(answer.Profile.shop_config)));
+
+    /// <summary>From the first answer on, the ladder renews itself.</summary>
+    public Observable<ProfileRequest> GetAdChestConfig() => Answer(Backend.ProfileGetAdChestConfig(), _ => ShopAdConfig ??= new(
+        () => GetAdChestConfig().Select(answer =>
+        {
+            ADCounter = answer.Profile.ad_counter;
+            return OffersIn(answer.Profile.ad_block_shop);
+        }),
+        ShopAdResetInterval));
+
+    /// <summary>Brings the deals of the day, now and when the next ones come.</summary>
+    public Observable<ProfileRequest> GetDailyDealsConfig() => Answer(Backend.ProfileGetDailyDealsConfig(), answer =>
+    {
+        if (answer.Profile.daily_deals_config is not { } deals) return;
+        ShopDailyDealsConfig.Value = new(deals);
+        TimeManager.Instance.ResetTimer(DailyDealsRenewal);
+        TimeManager.Instance.RegisterNewTimer(DailyDealsRenewal, ShopDailyDealsConfig.Value.CompleteTime, () => GetDailyDealsConfig());
+    });
+
+    public Observable<ProfileRequest> GetWeeklyOfferConfig() => Answer(Backend.ProfileGetWeeklyOfferConfig(), answer =>
+    {
+        if (answer.Profile.weekly_offer_config is { } offers) WeeklyOfferManager = new(offers);
+    });
+
+    /// <summary>Tells that the player has bought a weekly offer.</summary>
+    public void UpdateWeeklyOffer(string offerId) => Answer(Backend.ProfileWeeklyOfferUpdate(offerId), answer =>
+    {
+        if (WeeklyOfferManager != null) WeeklyOfferManager.AvailableOffers.Value = answer.Profile.weekly_offer_config?.active_slots;
+    });
+
+    /// <summary>Ends what renews itself.</summary>
+    public void Dispose() => ShopAdConfig?.Dispose();
+
+    static List<ShopOfferConfig> OffersIn(List<SubclassDropReward>? offers) => [.. (offers ?? []).Select(offer => new ShopOfferConfig(offer))];
+}

@@ -1,0 +1,34 @@
+namespace Dunetrekka.Game;
+
+/// <summary>An offer of the shop or a chest of the ladder of ads.</summary>
+public sealed class ShopOfferConfig(SubclassDropReward serverConfig)
+{
+    /// <summary>For something sold for money also the base id of its store product.</summary>
+    public string ID => serverConfig.ID;
+
+    /// <summary>Whether it can be taken now.</summary>
+    public bool Active => serverConfig.active;
+
+    public ChestType ChestType { get; } = StoreChestsManager.Instance.GetChestType(serverConfig.chest_id);
+
+    public IReadOnlyList<CurrencyItem> Currency { get; } =
+    [
+        .. new CurrencyItem[]
+        {
+            new(serverConfig.coins, CurrencyTypes.COINS),
+            new(serverConfig.crystals, CurrencyTypes.CRYSTALS),
+            new(serverConfig.keycards, CurrencyTypes.KEYCARDS),
+        }.Where(item => item.Price > 0),
+    ];
+
+    public IReadOnlyList<RarityDrop> CardsRarity { get; } =
+    [
+        .. new RarityDrop[]
+        {
+            new(RarityType.Common, serverConfig.cards.common),
+            new(RarityType.Rare, serverConfig.cards.rare),
+            new(RarityType.Epic, serverConfig.cards.epic),
+            new(RarityType.Legendary, serverConfig.cards.legendary),
+        }.Where(drop => drop.Count != 0),
+    ];
+}

@@ -1,0 +1,88 @@
+using Dunetrekka.Contract;
+using Dunetrekka.Game.Tests.Backend;
+using R3;
+
+namespace Dunetrekka.Game.Tests.Data.Progress;
+
+public class UserProgressTests
+{
+    [Fact]
+    public void A_profile_with_oddities_is_taken_over_as_far_as_it_makes_sense()
+    {
+        using var run = new TestRun(SmallGame.Begin);
+        var warnings = new List<string>();
+        App.Log.Written += (level, text) =>
+        {
+            if (level == LogLevel.Warning) warnings.Add(text);
+        };
+
+        var progress = new UserProgress(new()
+        {
+            active_pilot_skin = ["Comet_HELM", "comet_pants", "comet_helm"],
+            company_missions = [Record("l1_m1", stars: 2), Record("l1_m1", stars: 3), Record("l2_m1", stars: 1)],
+            wallet = [new() { ID = "Keycards", count = 10 }, new() { ID = "doubloons", count = 7 }, new() { ID = "stars", count = 99 }],
+            available_part_packs = [new() { ID = "part_pack_free" }, new() { ID = "part_pack_speed", complete_time = 5 }],
+        });
+
+        Assert.Equal(3, warnings.Count);
+        Assert.Equal(["comet_helm", "comet_pants"], progress.PilotSkin.Value.Values);
+        Assert.Equal((3, 3), (progress.CollectedStars.CurrentValue, CurrencyManager.BalanceOf(CurrencyTypes.STARS)));
+        Assert.Equal(10, CurrencyManager.BalanceOf(CurrencyTypes.KEYCARDS));
+        Assert.Equal([DateTime.UnixEpoch, DateTime.UnixEpoch], progress.AvailablePartPacks.Value.Values);
+        Assert.Empty(progress.OpenedHints.Value);
+        Assert.True(progress.HasFirstMissionOnly);
+    }
+
+    [Fact]
+    public void Keycards_that_arrive_open_a_hint_once()
+    {
+        using var run = new TestRun(SmallGame.Begin);
+        var services = new FakeServices();
+        var progress = CoreData.BasicUserProgress!;
+
+        foreach (var keycards in new[] { 5, 1, 1 }) CurrencyManager.AddCurrency(new(keycards, CurrencyTypes.KEYCARDS), updateBar: true);
+        run.Host.StepSeconds(1);
+        Assert.Equal(["hint_box"], progress.OpenedHints.Value);
+        Assert.Equal(1, services.CountOf(FakeServices.Endpoint));
+    }
+
+    [Fact]
+    public void Levels_bring_copies_as_their_table_says()
+    {
+        using var run = new TestRun(SmallGame.Begin);
+        SmallGame.Own("part_wheel", level: 0);
+        var wheel = CoreData.BasicUserProgress!.RoverParts.Value["part_wheel"];
+
+        Assert.Equal(2, wheel.NextLevelToIncrementCount);
+        wheel.UpLevel();
+        Assert.Equal((1, 1), (wheel.Level.Value, wheel.Count.Value));
+        wheel.UpLevel();
+        Assert.Equal((2, 3, -1), (wheel.Level.Value, wheel.Count.Value, wheel.NextLevelToIncrementCount));
+    }
+
+    [Fact]
+    public void Whoever_waits_for_an_answer_finds_the_progress_up_to_date()
+    {
+        using var run = new TestRun(SmallGame.Begin);
+        var services = new FakeServices();
+        services.Set(FakeServices.Endpoint, """
+            {"data":{"profileAndRewardResponse":{
+              "rewards":[{"ID":"5","currencies":[{"ID":"coins","count":100}],"part_cards":[{"ID":"part_wheel","count":3}]}],
+              "profile":{"wallet":[{"ID":"coins","count":100}],"part_cards":[{"ID":"part_wheel","count":3}],"available_part_packs":[]}}}}
+            """);
+        var progress = CoreData.BasicUserProgress!;
+        var seen = new List<(bool, int, int)>();
+        App.Log.Written += (_, text) => Assert.DoesNotContain("desync", text);
+
+        for (var time = 0; time < 2; time++)
+            progress.GetStarroadReward(5).Subscribe(_ => seen.Add((
+                progress.IsStarResourceGiven(5, isPremRoad: false),
+                CurrencyManager.BalanceOf(CurrencyTypes.COINS),
+                progress.PartCards.Value["part_wheel"].Value)));
+        run.Host.StepSeconds(1);
+        Assert.Equal([(true, 100, 3), (true, 100, 3)], seen);
+        Assert.True(progress.IsRoverPartBought("part_wheel"));
+    }
+
+    static SubclassMissionProgress Record(string mission, int stars) => new() { ID = mission, stars = stars, completed = true };
+}
