@@ -1,7 +1,3 @@
 using Dunetrekka.Game;
 
-return WindowHost.Run(new("Dunetrekka 2", static () =>
-{
-    _ = LocalServices.Instance;
-    GameScenes.Open();
-}) { Icon = "ui/title/icon" });
+return WindowHost.Run(new("Dunetrekka 2", GameScenes.Open) { Icon = "ui/title/icon" });

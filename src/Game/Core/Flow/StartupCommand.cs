@@ -11,7 +11,19 @@ public abstract class StartupCommand : BaseCommand
         NotifyComplete();
     }
 
+    /// <summary>Await it where the start must not go on.</summary>
+    protected static Task Never => new TaskCompletionSource().Task;
+
     protected abstract Task Load();
+
+    /// <summary>Sends the player to the store when there is a newer version of the game; nothing goes on then.</summary>
+    protected static async Task StopIfOutdated(int newestVersion)
+    {
+        if (newestVersion <= CoreData.INT_APP_VERSION) return;
+        UIManager.Instance.OpenWindow(UiWindows.PopUpUpdateGameFromStore);
+        App.Log.Warning("Please update game from store");
+        await Never;
+    }
 
     async Task<bool> TryOnce()
     {

@@ -8,6 +8,7 @@ public static class GameScenes
     /// <summary>Shows an empty sky at once, and builds the rest behind it.</summary>
     public static async void Open()
     {
+        _ = LocalServices.Instance;
         App.Drawing.SortingLayers.Set(DrawOrder.All);
         App.Scenes.Register(new(Root, _ => { }));
         App.Scenes.Register(new(Loading, _ => { }));

@@ -1,13 +1,56 @@
+using Newtonsoft.Json;
+
 namespace Dunetrekka.Game;
 
-/// <summary>Brings texts and catalogues up to date. So far there are only the English texts.</summary>
-public sealed class LoadDataCommand : StartupCommand
+/// <summary>Fills the catalogues, finds the online services, and brings texts and configuration up to date.</summary>
+public sealed partial class LoadDataCommand : StartupCommand
 {
-    protected override Task Load()
+    static LoadingScreen Screen => GameManager.Instance.LoadingScreen;
+
+    protected override async Task Load()
     {
-        GameManager.Instance.LoadingScreen.SetLoadingText("Loading localization");
-        TextPresets.ApplyLocalization(null, AssetBundlesUtils.GetAsset(BundleType.Localization, "English")!);
-        AssetBundlesUtils.UnloadBundle(BundleType.Localization);
-        return Task.CompletedTask;
+        Screen.SetLoadingText("Loading game data");
+        LoadCatalogues();
+        var manifest = await FindServices();
+        await StopIfOutdated(manifest.IntAppVersion);
+
+        CoreData.BasicServerConfig = new();
+        CoreData.BasicUserProfile = new();
+        CoreData.BasicTournaments = new();
+        Screen.SetLoadingText("Loading config");
+        await Task.WhenAll(LoadLocalization(manifest), LoadGameConfig(manifest));
     }
+
+    static void LoadCatalogues()
+    {
+        AssetLoader.ClearData();
+        AssetLoader.LoadDataItemAssets("parts", RoverPartsManager.Instance);
+        AssetLoader.LoadDataItemAssets("catalogue/planets.json", GameLocationsManager.Instance);
+        AssetLoader.LoadDataItemAssets("catalogue/missions.json", GameMissionsManager.Instance);
+        AssetLoader.LoadDataItemAssets("catalogue/skins.json", SkinsManager.Instance);
+        AssetLoader.LoadDataItemAssets("catalogue/exchange.json", CurrExchangeManager.Instance);
+        AssetLoader.LoadDataItemAssets("catalogue/chests.json", StoreChestsManager.Instance);
+        AssetLoader.LoadDataItemAssets("catalogue/hints.json", ConstructorHintsManager.Instance);
+    }
+
+    /// <summary>Asks again for as long as it takes.</summary>
+    static async Task<Manifest> FindServices()
+    {
+        while (true)
+        {
+            try { return JsonConvert.DeserializeObject<Manifest>(await Backend.LoadConfig())!; }
+            catch (BackendConfigNotFoundException error) { await Backend.MockUpdate(error.Message); }
+            catch (Exception error) { await Backend.MockMessageBox(error.Message); }
+            BackendSettings.DropBackendSettings();
+        }
+    }
+
+    static async Task<HttpResponseMessage> Download(string file)
+    {
+        while (true)
+            try { return await Web.Send(new(HttpMethod.Get, BackendSettings.Services.StorageBucket + file)); }
+            catch (HttpRequestException error) { await Backend.MockMessageBox(error.Message); }
+    }
+
+    static bool IsSame(string oneStamp, string otherStamp) => oneStamp.Equals(otherStamp, StringComparison.OrdinalIgnoreCase);
 }

@@ -1,7 +1,20 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Signs the player in and takes over the progress. There is none yet.</summary>
-public sealed class LoadProgressCommand : BaseCommand
+/// <summary>Signs the player in and takes over the progress.</summary>
+public sealed class LoadProgressCommand : StartupCommand
 {
-    protected override void ExecInternal() => NotifyComplete();
+    protected override async Task Load()
+    {
+        var screen = GameManager.Instance.LoadingScreen;
+        screen.SetLoadingText("Loading user progress");
+        if (await Backend.Login() is not { Profile: var profile })
+        {
+            await Never;
+            return;
+        }
+        await StopIfOutdated(profile.int_app_version);
+        CoreData.BasicUserProgress?.Dispose();
+        CoreData.BasicUserProgress = new(profile);
+        screen.SetUserIdText("User:" + profile.ID);
+    }
 }

@@ -1,3 +1,5 @@
+using Dunetrekka.Game.Tests.Backend;
+
 namespace Dunetrekka.Game.Tests.Core.Social;
 
 public class SocialManagerTests
@@ -11,6 +13,7 @@ public class SocialManagerTests
     public void The_profile_hears_of_the_player_once_after_sign_in_and_menu(string events, int expected)
     {
         using var run = new TestRun();
+        _ = new FakeServices();
         var (sent, services) = (0, new SlowServices());
         App.Log.Written += (_, text) => sent += text == "TrySendSocialData _isLoginSuccess: True, _isAlreadySendData False" ? 1 : 0;
         CoreData.BasicUserProgress = new(new());

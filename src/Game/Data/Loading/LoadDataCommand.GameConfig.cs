@@ -1,0 +1,55 @@
+using System.Net;
+using System.Text;
+
+namespace Dunetrekka.Game;
+
+public sealed partial class LoadDataCommand
+{
+    /// <summary>In the order in which they take over the configuration: rewards name parts, missions and clothes.</summary>
+    static IConfigurableByServer[] AllGameManagers =>
+    [
+        RoverPartsManager.Instance, GameLocationsManager.Instance, GameMissionsManager.Instance, SkinsManager.Instance,
+        CurrExchangeManager.Instance, StoreChestsManager.Instance, PartPacksManager.Instance, WeeklyOffersConfig.Instance,
+        AgendasConfig.Instance, RewardRoadManager.Instance, ConstructorHintsManager.Instance,
+    ];
+
+    /// <summary>Without a sound configuration the game ends.</summary>
+    static async Task LoadGameConfig(Manifest manifest)
+    {
+        try
+        {
+            var config = await UpdateGameConfig(manifest) ?? await Read(CoreData.BasicUserProfile!.GameConfigJSON);
+            CoreData.BasicServerConfig!.ServerGameConfig = config;
+            foreach (var manager in AllGameManagers) manager.ApplyGameConfig(config);
+        }
+        catch (Exception error)
+        {
+            await Backend.MockFatalError(error.Message, error.ToString());
+            await Never;
+        }
+    }
+
+    /// <summary>Null when the one on the device is as good.</summary>
+    static async Task<SubGameConfig?> UpdateGameConfig(Manifest manifest)
+    {
+        var device = CoreData.BasicUserProfile!;
+        if (device.GameConfigJSON != "" && IsSame(device.GameConfigHash, manifest.GameConfigDate)) return null;
+
+        Screen.SetLoadingText("Updating config");
+        using var answer = await Download(manifest.GameConfigBUrl);
+        if (answer.StatusCode != HttpStatusCode.OK) throw new HttpRequestException($"Fatal Error with code: {(int)answer.StatusCode}");
+        var document = await answer.Content.ReadAsStringAsync();
+        SubGameConfig config;
+        try { config = await Read(document); }
+        catch (Exception error) when (device.GameConfigJSON != "")
+        {
+            App.Log.Error("The new configuration can't be read: " + error.Message);
+            return null;
+        }
+        device.GameConfigJSON = document;
+        device.GameConfigHash = manifest.GameConfigDate;
+        return config;
+    }
+
+    static Task<SubGameConfig> Read(string document) => App.Work.Run(() => SubGameConfig.Parse(Base64.Decode(document, Encoding.UTF8)));
+}
