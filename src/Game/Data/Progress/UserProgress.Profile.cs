@@ -36,7 +36,7 @@ public sealed partial class UserProgress
     }
 
     public Observable<ProfileRequest> SendDeviceInfo() =>
-        Answer(Backend.ProfileSendDeviceInfo(UserProfile.SystemLanguage), _ => { });
+        Answer(Backend.ProfileSendDeviceInfo(CoreData.BasicUserProfile!.SystemLanguage), _ => { });
 
     /// <summary>
     /// Tells the online services who the player is at the game services. When another profile is known by that name, the player is asked

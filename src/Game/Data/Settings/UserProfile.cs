@@ -5,24 +5,6 @@ namespace Dunetrekka.Game;
 /// <summary>What belongs to the device rather than to the player: switches, language, downloads, and the rover that is being built.</summary>
 public sealed class UserProfile
 {
-    public static string SystemLanguage => App.Device.Language.Split('-') switch
-    {
-        ["de", ..] => "German",
-        ["es", ..] => "Spanish",
-        ["fr", ..] => "French",
-        ["it", ..] => "Italian",
-        ["ja", ..] => "Japanese",
-        ["ko", ..] => "Korean",
-        ["pl", ..] => "Polish",
-        ["pt", ..] => "Portuguese",
-        ["ru", ..] => "Russian",
-        ["tr", ..] => "Turkish",
-        ["uk", ..] => "Ukrainian",
-        ["zh", "TW" or "HK" or "MO"] => "ChineseTraditional",
-        ["zh", ..] => "ChineseSimplified",
-        _ => "English",
-    };
-
     public string UserId => App.Device.Id;
 
     /// <summary>English stands for all that the game doesn't know.</summary>
