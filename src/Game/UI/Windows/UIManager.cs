@@ -80,9 +80,10 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     {
         if (!windows.TryGetValue(windowName, out var window))
         {
-            window = WindowMaker(windowName);
-            if (window is not null) windowLayer.AddView(windowName.ToString(), window);
-            windows[windowName] = window;
+            windows[windowName] = window = WindowMaker(windowName);
+            if (window is null) return null;
+            windowLayer.AddView(windowName.ToString(), window);
+            window.OnCloseStarted += () => TakeOff(window);
         }
         return window;
     }
@@ -134,7 +135,10 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     public void Update()
     {
         if (!App.Input.WentDown(Key.Escape)) return;
-        if (messageLayer.Object.GetBelow<WindowUI>() is { } message) message.OnBackButton();
+        if (messageLayer.Object.GetAllBelow<WindowUI>().LastOrDefault() is { } message)
+        {
+            if (message.IsActive) message.OnBackButton();
+        }
         else if (OverlayCanvas.CatchesPointer)
         {
             CurrentView?.OnBackButton();
@@ -244,21 +248,15 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
         if (window.HideViewBelow) SetMinimized(CurrentView, true);
         window.SetHierarchyProperty(openWindows.Count, CurrentWindow?.Object.Name);
         openWindows.Add(window);
-        window.OnCloseStarted += CloseThis;
         window.Open(isForce);
         RefreshTopPanel();
         WindowWasOpened?.Invoke(window);
-
-        void CloseThis()
-        {
-            window.OnCloseStarted -= CloseThis;
-            TakeOff(window);
-        }
     }
 
     void TakeOff(WindowUI window)
     {
         var place = openWindows.IndexOf(window);
+        if (place < 0) return;
         openWindows.RemoveAt(place);
         foreach (var later in openWindows.Skip(place).Concat(processingWindows)) later.DescLevel();
         var below = place > 0 ? openWindows[place - 1] : currentScreen;
