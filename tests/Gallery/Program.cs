@@ -5,6 +5,7 @@ using Dunetrekka.Gallery;
 // gallery NAME                       opens one of them; sprite:parts/wheel_big shows a single picture
 // gallery NAME --shot FILE           writes a picture of it and ends
 // gallery NAME --film FOLDER         writes ten pictures a second of it into a folder until it can be seen well, and ends
+// gallery … --after 8                takes the picture, or ends the film, after so many seconds
 // gallery … --size 1920x1080         sets the window's size
 if (args is ["--list"])
 {
@@ -22,6 +23,7 @@ if (name is not null && chosen is null)
 }
 
 var first = chosen ?? Exhibits.Groups[0].Exhibits[0];
+if (After("--after") is { } seconds) first = first with { ShotAfter = float.Parse(seconds) };
 var setup = new GameSetup("Gallery", () =>
 {
     Browser.Open(first, isListOpen: chosen is null);

@@ -7,7 +7,11 @@ public sealed class RoverBuilder : MBSingleton<RoverBuilder>
 {
     readonly List<RoverPhysicsElement> physicsModel = [];
 
-    /// <summary>Builds the rover where the builder stands; it waits there until a race button is pressed.</summary>
+    /// <summary>Builds the player's rover.</summary>
+    public RoverBlackBox BuildRealRover() => BuildRealRover(
+        CoreData.BasicUserProfile!.RoverDataModel.Value ??= RoverDesigns.Open(CoreData.BasicUserProgress!.ActiveRoverConstruction));
+
+    /// <summary>Builds a rover where the builder stands; it waits there until a race button is pressed.</summary>
     public RoverBlackBox BuildRealRover(IReadOnlyList<RoverDataModelElement> design)
     {
         ClearPhysicsModel();

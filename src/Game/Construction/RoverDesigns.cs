@@ -9,10 +9,12 @@ public static class RoverDesigns
 
     public static IEnumerable<string> Names => App.Assets.List(Folder).Select(file => Path.GetFileNameWithoutExtension(file));
 
-    /// <summary>A design with its parts linked, ready to be built.</summary>
-    public static IReadOnlyList<RoverDataModelElement> Load(string name)
+    public static List<RoverDataModelElement> Load(string name) =>
+        Open(JsonConvert.DeserializeObject<List<SubclassRoverModelElement>>(App.Assets.Text($"{Folder}/{name}.json"))!);
+
+    /// <summary>A design from a garage with its parts linked, ready to be built.</summary>
+    public static List<RoverDataModelElement> Open(List<SubclassRoverModelElement> garage)
     {
-        var garage = JsonConvert.DeserializeObject<List<SubclassRoverModelElement>>(App.Assets.Text($"{Folder}/{name}.json"))!;
         var design = garage.ConvertAll(element => new RoverDataModelElement(element));
         for (var i = 0; i < design.Count; i++)
             for (var j = 0; j < i; j++) design[i].Link(design[j]);

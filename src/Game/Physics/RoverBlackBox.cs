@@ -57,6 +57,17 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
 
     public RoverPhysicsElement? FindFirstPartByID(string partID) => model.Find(part => part.PartDataItem.ID == partID);
 
+    /// <summary>Whether the rover carries what the player's mission needs.</summary>
+    public bool CheckRaceAvalibleByCurrentUserActivity()
+    {
+        var activity = GameModeManager.Instance.CurrentUserActivityState;
+        if (activity == UserActivityGameState.Farming) return true;
+        var cargo = activity == UserActivityGameState.Delivery ? RoverPartCategories.CargoBox : RoverPartCategories.Package;
+        return CoreData.BasicUserProgress is { } progress
+                && progress.CompanyMissions.Value.GetValueOrDefault(progress.ActiveCompanyMissionID.Value) is { Stars: >= 3 }
+            || model.Exists(part => part.PartDataItem.PartCategory == cargo);
+    }
+
     /// <summary>What the rover's parts make of a property of those in a category.</summary>
     public float GetPropertyMultiplier(RoverPartProperties property, RoverPartCategories category) =>
         1 + propertyBonuses.GetValueOrDefault((property, RoverPartCategories.None)) + propertyBonuses.GetValueOrDefault((property, category));
