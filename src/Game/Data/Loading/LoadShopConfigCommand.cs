@@ -13,6 +13,6 @@ public sealed class LoadShopConfigCommand : StartupCommand
         var progress = CoreData.BasicUserProgress!;
         return Observable.Merge(
             progress.SendDeviceInfo(), progress.GetAdChestConfig(), progress.GetShopConfig(), progress.GetDailyDealsConfig(),
-            progress.GetWeeklyOfferConfig(), progress.GetFarmingMissionsConfig()).WaitAsync();
+            progress.GetWeeklyOfferConfig(), progress.GetFarmingMissionsConfig(), progress.AgendasManager.UpdateAgendasConfig()).WaitAsync();
     }
 }

@@ -8,6 +8,7 @@ public sealed class WeeklyOfferManager
     public WeeklyOfferManager(SubclassWeeklyOffersConfig config)
     {
         AvailableOffers = new(IsWeekend ? config.active_slots : null);
+        Notifier = new(this);
         UpdateTimer();
     }
 
@@ -17,9 +18,13 @@ public sealed class WeeklyOfferManager
     /// <summary>When the offers end.</summary>
     public DateTime NextUpdateTime { get; private set; }
 
+    public WeeklyOfferNotifier Notifier { get; }
+
     static DateTime LocalTime => App.Time.Real.GetLocalNow().DateTime;
 
     static bool IsWeekend => LocalTime.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday;
+
+    public void MarkAsViewed() => Notifier.SeeNew();
 
     void UpdateTimer()
     {
@@ -40,6 +45,7 @@ public sealed class WeeklyOfferManager
 
     void End()
     {
+        MarkAsViewed();
         AvailableOffers.Value = null;
         UpdateTimer();
     }

@@ -28,6 +28,16 @@ public sealed partial class UserProgress
         return SumOf(answer);
     }
 
+    /// <summary>Christmas bells, once they were booked as taken.</summary>
+    public async Task<CompositeResource> GetAdBellsReward(string rewardID)
+    {
+        if (await Backend.ProfileGetXmasBellReward(rewardID) is not { } answer) return new();
+        AdBellsOfferManager.UpdateHasAdBells();
+        AdBellsOfferManager.UpdateTimer();
+        ApplyProfileAndResponseReward(answer, updateBar: false);
+        return SumOf(answer);
+    }
+
     void CheckWatchedAd(string methodName, ProfileAndRewardResponse answer)
     {
         ADCounter = answer.profileAndRewardResponse.profile.ad_counter;

@@ -49,7 +49,7 @@ public sealed partial class UserProgress
     /// Makes a request's answer a stream, whose subscribers hear of it after the progress has dealt with it. When the request fails
     /// there is no answer: the game then starts over or ends.
     /// </summary>
-    static Observable<T> Answer<T>(Task<T?> request, Action<T> apply) where T : class
+    internal static Observable<T> Answer<T>(Task<T?> request, Action<T> apply) where T : class
     {
         var answer = request.ToStream().Where(result => result != null).Select(result => result!);
         answer.Subscribe(apply);

@@ -37,13 +37,16 @@ public sealed partial class UserProgress : IDisposable
     {
         if (answer.Profile.daily_deals_config is not { } deals) return;
         ShopDailyDealsConfig.Value = new(deals);
+        foreach (var slot in ShopDailyDealsConfig.Value.Slots.Keys) DailyDealsNotifiers.TryAdd(slot, new DailyDealsNotifier(this, slot));
         TimeManager.Instance.ResetTimer(DailyDealsRenewal);
         TimeManager.Instance.RegisterNewTimer(DailyDealsRenewal, ShopDailyDealsConfig.Value.CompleteTime, () => GetDailyDealsConfig());
     });
 
     public Observable<ProfileRequest> GetWeeklyOfferConfig() => Answer(Backend.ProfileGetWeeklyOfferConfig(), answer =>
     {
-        if (answer.Profile.weekly_offer_config is { } offers) WeeklyOfferManager = new(offers);
+        if (answer.Profile.weekly_offer_config is not { } offers) return;
+        WeeklyOfferManager = new(offers);
+        OffersNotifiers["weekly_offer"] = WeeklyOfferManager.Notifier;
     });
 
     /// <summary>Tells that the player has bought a weekly offer.</summary>

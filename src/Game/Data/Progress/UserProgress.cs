@@ -43,6 +43,7 @@ public sealed partial class UserProgress
         CollectedStars = CompanyMissions.Select(missions => missions.Values.Sum(mission => mission.Stars)).ToReadOnlyReactiveProperty();
         HasStarPass = AllInApps.Select(products => products.Any(IsStarPass)).ToReadOnlyReactiveProperty();
         FillWallet(userProfile.wallet ?? []);
+        AgendasManager = new(this);
     }
 
     /// <summary>Names the player to the online services.</summary>
@@ -110,6 +111,10 @@ public sealed partial class UserProgress
 
     /// <summary>What is offered to the player, and until when; the start of 1970 is no end.</summary>
     public ReactiveProperty<OrderedDictionary<string, DateTime>> AvailablePartPacks { get; } = new([]);
+
+    public AgendasManager AgendasManager { get; }
+
+    public AdBellsOfferManager AdBellsOfferManager { get; } = new();
 
     /// <summary>When each offer was shown first.</summary>
     public ReactiveProperty<OrderedDictionary<string, DateTime>> ShownOffers { get; } = new([]);

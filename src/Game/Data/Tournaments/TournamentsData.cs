@@ -1,8 +1,49 @@
+using R3;
+
 namespace Dunetrekka.Game;
 
-/// <summary>The boards of the tournaments. There are none yet.</summary>
+/// <summary>Keeps the boards of the tournaments, and the runs that the player has looked at.</summary>
 public sealed class TournamentsData
 {
+    readonly HashSet<string> tournamentBoardsForUpdate = [];
+
+    /// <summary>The boards by tournament, best first.</summary>
+    public Dictionary<string, List<FarmingTournamentPlayer>> FarmingTournamentPlayers { get; } = [];
+
+    /// <summary>By player and tournament: runs with their rover, pilot and recording.</summary>
+    public Dictionary<string, Dictionary<string, FarmingTournamentPlayer>> PlayersData { get; } = [];
+
     /// <summary>Lets a board be fetched again when it is shown next.</summary>
-    public void SetBoardForUpdating(string tournamentId) { }
+    public void SetBoardForUpdating(string tournamentId) => tournamentBoardsForUpdate.Add(tournamentId);
+
+    public bool NeedUpdateBoard(string tournamentId) => tournamentBoardsForUpdate.Contains(tournamentId);
+
+    public bool HasFullPlayerData(string tournamentId, string playerId) =>
+        PlayersData.GetValueOrDefault(playerId)?.ContainsKey(tournamentId) == true;
+
+    /// <summary>Fetches a board; null when the one that is there is good enough.</summary>
+    public Observable<TournamentPlayersRequest>? GetWeeklyFarmingTournamentPlayers(string tournamentId) => !NeedUpdateBoard(tournamentId)
+        ? null
+        : UserProgress.Answer(Backend.ProfileGetWeeklyFarmingTournamentPlayers(tournamentId), answer =>
+        {
+            var board = (answer.TournamentPlayerOut ?? []).Select(player => new FarmingTournamentPlayer(player)).ToList();
+            FarmingTournamentPlayers[tournamentId] = board;
+            foreach (var player in board) ForgetOlderRun(tournamentId, player);
+            tournamentBoardsForUpdate.Remove(tournamentId);
+        });
+
+    /// <summary>Fetches a run with everything that is known of it.</summary>
+    public Observable<TournamentPlayerRequest> GetFarmingTournamentPlayer(string tournamentId, string playerId) =>
+        UserProgress.Answer(Backend.ProfileGetFarmingTournamentPlayer(tournamentId, playerId), answer =>
+        {
+            if (answer.TournamentPlayerOut is not { } player) return;
+            if (!PlayersData.TryGetValue(playerId, out var runs)) PlayersData[playerId] = runs = [];
+            runs[tournamentId] = new(player);
+        });
+
+    void ForgetOlderRun(string tournamentId, FarmingTournamentPlayer player)
+    {
+        if (PlayersData.GetValueOrDefault(player.UserID) is { } runs
+            && runs.TryGetValue(tournamentId, out var known) && known.Mileage != player.Mileage) runs.Remove(tournamentId);
+    }
 }

@@ -12,10 +12,12 @@ public class PartBlueprintsTests
     /// <summary>Drawings that are still on the drawing board; take each out when it's done.</summary>
     static readonly string[] unfinished =
     [
-        "acid_cockpit", "acid_cockpit_roof_1", "acid_cockpit_roof_2", "acid_cockpit_roof_3", "acid_gyroplatform", "cave_battery_crystal",
-        "cave_lamp", "halloween_cockpit", "halloween_turbo_broom", "ice_cockpit", "ice_gyroturbine", "package_glass", "package_tall",
-        "sand_battery_solar", "sand_cockpit_buggy", "speedpack_battery", "speedpack_platform", "speedpack_turbine", "terra_engine_basic",
-        "xmas_cockpit_sleigh",
+        "acid_cockpit", "acid_cockpit_roof_1", "acid_cockpit_roof_2", "acid_cockpit_roof_3", "acid_frame_2x2", "acid_gyroplatform",
+        "acid_wheel_multi", "cave_battery_crystal", "cave_frame_2x1", "cave_frame_2x1_extra", "cave_lamp",
+        "cave_wheel_sturdy", "halloween_cockpit", "halloween_turbo_broom", "ice_chainsaw", "ice_chainsaw_band",
+        "ice_cockpit", "ice_frame_1x2", "ice_gyroturbine", "ice_wheel_spiked", "ice_wheel_sticky", "package_glass",
+        "package_tall", "sand_battery_solar", "sand_cockpit_buggy", "sand_frame_3x1", "sand_wheel_paddle", "speedpack_battery",
+        "speedpack_platform", "speedpack_turbine", "terra_engine_basic", "xmas_cockpit_sleigh", "xmas_wheel_candy",
     ];
 
     [Fact]

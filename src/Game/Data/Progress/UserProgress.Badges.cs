@@ -1,0 +1,48 @@
+namespace Dunetrekka.Game;
+
+public sealed partial class UserProgress
+{
+    /// <summary>By mission; endless ones have theirs too.</summary>
+    public IReadOnlyDictionary<string, INotifier> MissionsNotifiers => field ??= GameLocationsManager.Instance.GetAllSortedLocations()
+        .SelectMany(BadgesOn).ToDictionary();
+
+    /// <summary>By planet.</summary>
+    public IReadOnlyDictionary<string, INotifier> BiomNotifiers => field ??= GameLocationsManager.Instance.GetAllSortedLocations()
+        .ToDictionary(location => location.ID, INotifier (location) => new CompositeNotifier([.. BadgesOn(location).Select(badge => badge.Value)]));
+
+    public INotifier GlobalMissionsNotifier => field ??= new CompositeNotifier(MissionsNotifiers.Values);
+
+    public IReadOnlyDictionary<RoverPartCategories, INotifier> PartCategoriesNotifiers => field ??=
+        EnumHelper.Enumerate<RoverPartCategories>().Where(category => category != RoverPartCategories.None).ToDictionary(
+            category => category,
+            INotifier (category) => new CompositeNotifier(
+                [.. RoverPartsManager.Instance.GetAllPartsByCategories(category).Select(part => new PartNotifier(this, part))]));
+
+    public INotifier GlobalPartsNotifier => field ??= new CompositeNotifier(PartCategoriesNotifiers.Values);
+
+    /// <summary>By part pack; the star pass and the weekly offers have one each.</summary>
+    public Dictionary<string, INotifier> OffersNotifiers => field ??= new(
+        PartPacksManager.Instance.AllPartPacks.Keys.Select(pack => KeyValuePair.Create(pack, BadgeOf(pack)))
+            .Prepend(new(RewardRoadManager.PREM_PREFIX, new StarPassNotifier(this))));
+
+    /// <summary>By slot, as soon as there are deals.</summary>
+    public Dictionary<string, INotifier> DailyDealsNotifiers { get; } = [];
+
+    public INotifier GlobalShopNotifier => field ??= new GlobalShopNotifier(OffersNotifiers.Values.Concat(DailyDealsNotifiers.Values));
+
+    public INotifier HintsNotifier => field ??= new HintsNotifier(this);
+
+    public INotifier StarRoadNotifier => field ??= new StarRoadNotifier(this);
+
+    IEnumerable<KeyValuePair<string, INotifier>> BadgesOn(GameLocationDataItem location) =>
+    [
+        .. location.CompanyMissions.Select(mission => new KeyValuePair<string, INotifier>(
+            mission.ID, new MissionNotifier<CompanyUserMission>(CompanyMissions.Value, mission.ID))),
+        new(location.FarmingMission.ID, new MissionNotifier<FarmingUserMission>(FarmingMissions.Value, location.FarmingMission.ID)),
+    ];
+
+    /// <summary>Most packs cost keycards.</summary>
+    INotifier BadgeOf(string pack) => pack.Contains("starter") || pack.Contains("speed") || pack.Contains("free")
+        ? new PartPackNotifier(this, pack)
+        : new PartPacksForKeycardsNotifier(this, pack);
+}

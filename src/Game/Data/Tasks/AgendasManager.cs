@@ -1,0 +1,115 @@
+using R3;
+
+namespace Dunetrekka.Game;
+
+/// <summary>The player's daily tasks and the road of gifts for their medals, always as the online services told last.</summary>
+public sealed partial class AgendasManager
+{
+    const string Renewal = "AgendasManager", LastMissionWithoutTasks = "l1_m5";
+    const int MissionsWithoutTasks = 4;
+
+    readonly UserProgress userProgress;
+
+    public AgendasManager(UserProgress userProgress)
+    {
+        this.userProgress = userProgress;
+        Notifier = new(this);
+        userProgress.CompanyMissions.Select(AreTasksOpen).Pairwise().Where(open => open is (false, true)).Subscribe(_ => UpdateAgendasConfig());
+    }
+
+    /// <summary>Raised whenever the services have told something.</summary>
+    public event Action? Updated;
+
+    public AgendaNotifier Notifier { get; }
+
+    public IReadOnlyList<Agenda> Agendas { get; private set; } = [];
+
+    public IReadOnlyList<AgendaGift> Gifts { get; private set; } = [];
+
+    public int CurrentMedals { get; private set; }
+
+    /// <summary>What the last gift takes.</summary>
+    public int MaxMedals { get; private set; }
+
+    public Observable<ProfileRequest> UpdateAgendasConfig() => Apply(Backend.ProfileGetAgendasConfig());
+
+    public void ApplyAgendasConfig(SubclassAgendasConfig config)
+    {
+        CurrentMedals = config.opened_slots.Sum(slot => TaskOf(slot)?.Medals ?? 0);
+        if (AgendasConfig.Instance.AgendasRewards.TryGetValue(config.rewards_road, out var road))
+        {
+            MaxMedals = road.Keys.DefaultIfEmpty().Max();
+            Gifts = [.. road.Select(gift => ReadGift(gift.Key, gift.Value, isClaimable: gift.Key != MaxMedals || config.opened_rewards.Count == road.Count - 1))];
+        }
+        else Gifts = [];
+
+        Agendas = [.. config.active_slots.Zip(config.complete_time, ReadSlot).OfType<Agenda>()];
+        TimeManager.Instance.ResetTimer(Renewal);
+        if (Agendas.Where(agenda => agenda.Claimed).MinBy(agenda => agenda.TimeUntilUpdate) is { } next)
+            TimeManager.Instance.RegisterNewTimer(Renewal, next.TimeUntilUpdate, () => UpdateAgendasConfig());
+        Updated?.Invoke();
+
+        AgendaGift ReadGift(int medals, CompositeResource reward, bool isClaimable)
+        {
+            var isClaimed = config.opened_rewards.Contains(medals);
+            return new()
+            {
+                Medals = medals,
+                Reward = reward,
+                Claimed = isClaimed,
+                CanClaimByDesign = !isClaimed && isClaimable,
+                IsLast = medals == MaxMedals,
+            };
+        }
+
+        Agenda? ReadSlot(string slot, int nextTask) => TaskOf(slot) is not { } task ? null : new()
+        {
+            TimestampedID = slot,
+            DataItem = task,
+            Completed = config.unlocked_slots.Contains(slot) || config.opened_slots.Contains(slot),
+            Claimed = config.opened_slots.Contains(slot),
+            CanClaimByMaxMedals = CurrentMedals < MaxMedals,
+            TimeUntilUpdate = TimeManager.HumanityStartDateTime.AddSeconds(nextTask),
+        };
+    }
+
+    /// <summary>Takes the reward of a slot.</summary>
+    public Task ClaimAgendaReward(string agendaId) => Claim(Backend.ProfileGetAgendaSlotReward(agendaId));
+
+    /// <summary>Takes the gift for so many medals.</summary>
+    public Task ClaimAgendaGift(int medals) => Claim(Backend.ProfileGetAgendaRoadReward(medals));
+
+    /// <summary>Brings the player to the mission of a task.</summary>
+    public void Go(AgendaDataItem dataItem)
+    {
+        if (dataItem.TaskType == TaskTypes.EnterGame)
+            App.Log.Warning("AgendasManager.Go:: \"Go\" action is not available for \"EnterGame\" agenda.");
+        else
+            GameModeManager.Instance.SetGameState(GameModeState.TO_MAIN_MENU_FROM_MISSION_SELECT,
+                new ToMainMenuFromMissionSelectContext(dataItem.MissionId, UserActivityGameState.Campaign));
+    }
+
+    /// <summary>The player has looked at the tasks.</summary>
+    public void SeeNew() => Notifier.SeeNew();
+
+    static bool AreTasksOpen(OrderedDictionary<string, CompanyUserMission> missions) =>
+        missions.Values.Count(mission => mission.IsCompleted) > MissionsWithoutTasks
+        || missions.GetValueOrDefault(LastMissionWithoutTasks) is { IsCompleted: true };
+
+    /// <summary>None when this version of the game doesn't know the task.</summary>
+    static AgendaDataItem? TaskOf(string slot) => AgendasConfig.Instance.AllAgendas.GetValueOrDefault(slot.Split(':')[0]);
+
+    Observable<ProfileRequest> Apply(Task<ProfileRequest?> request) => UserProgress.Answer(request, answer => Apply(answer.Profile));
+
+    void Apply(Profile profile)
+    {
+        if (profile.agendas_config is { } config) ApplyAgendasConfig(config);
+    }
+
+    async Task Claim(Task<ProfileAndRewardResponse?> request)
+    {
+        if (await request is not { } answer) return;
+        userProgress.ApplyProfileAndResponseReward(answer, updateBar: false);
+        Apply(answer.profileAndRewardResponse.profile);
+    }
+}
