@@ -1,3 +1,7 @@
 using Dunetrekka.Game;
 
-return WindowHost.Run(new("Dunetrekka 2", GameScenes.Open) { Icon = "ui/title/icon" });
+return WindowHost.Run(new("Dunetrekka 2", () =>
+{
+    GameScenes.Open();
+    if (args.Contains("--debug")) DebugConsole.Make(DebugOptions.Current);
+}) { Icon = "ui/title/icon" });

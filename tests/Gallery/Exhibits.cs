@@ -35,6 +35,7 @@ static class Exhibits
             new("quit", WindowExhibits.QuitPrompt, 1),
             new("pause", WindowExhibits.Pause, 1),
             new("restart", WindowExhibits.RestartProposal, 1),
+            new("debug", WindowExhibits.Debug),
         ]),
         new("Covers",
         [

@@ -68,6 +68,17 @@ static class WindowExhibits
         }
     }
 
+    public static void Debug()
+    {
+        Stand.MakeLandscape();
+        var console = DebugConsole.Make(DebugOptions.Current);
+        console.Toggle();
+        // Clear of the gallery's list.
+        var panel = console.Object.Find("Panel")!.Rect!;
+        panel.Dock(Edge.Right, panel.Width);
+        console.Object.GetAllBelow<Accordion>().Single(category => category.Object.Name == "Gameplay").Get<PushButton>()!.Clicked!();
+    }
+
     public static void Stack()
     {
         Stand.MakeLandscape();

@@ -204,6 +204,20 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void A_view_that_gets_its_height_from_a_column_knows_at_once_whether_it_needs_a_bar()
+    {
+        using var run = new TestRun();
+        var column = run.Create("screen").Add<Canvas>().AddColumn("column", stretches: true).Pin(At.TopLeft, default, new(500));
+        var scroll = column.AddChild<ScrollView>("view").Grow();
+        scroll.Viewport = scroll.AddRect("viewport").Pin(At.TopLeft);
+        scroll.Content = scroll.Viewport.AddRect("content").Pin(At.TopLeft, default, new(100, 400));
+        scroll.VerticalScrollbar = scroll.AddChild<Scrollbar>("beside").Dock(Edge.Right, 20);
+        scroll.VerticalScrollbarVisibility = ScrollbarVisibility.AutoHideAndExpandViewport;
+        run.Host.Step();
+        Assert.Equal(new Vector2(500), scroll.Viewport.Size);
+    }
+
+    [Fact]
     public void A_list_at_rest_costs_no_memory()
     {
         using var run = new TestRun();

@@ -39,7 +39,13 @@ public sealed partial class ScrollView : ILayout
     void ILayout.Arrange(int axis)
     {
         if (axis == 0) ArrangeView();
-        else ArrangeBars();
+        else
+        {
+            // The view may get its height only now.
+            Measure();
+            if (VerticalExpands && IsScrollingNeeded(1) != Viewport!.SizeDelta.X < 0) ArrangeView();
+            ArrangeBars();
+        }
     }
 
     void ILayout.AfterLayout()

@@ -1,0 +1,77 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace Dunetrekka.Game;
+
+partial class DebugOptions
+{
+    const string Gameplay = "Gameplay";
+
+    [Display(GroupName = Gameplay)]
+    public bool EndlessFuel
+    {
+        get => RoverBlackBox.EndlessFuel;
+        set
+        {
+            RoverBlackBox.EndlessFuel = value;
+            OnPropertyChanged(nameof(EndlessFuel));
+        }
+    }
+
+    [Display(GroupName = Gameplay)]
+    public bool IndestructibleRover
+    {
+        get => RoverPhysicsElement.IsIndestructible;
+        set
+        {
+            RoverPhysicsElement.IsIndestructible = value;
+            OnPropertyChanged(nameof(IndestructibleRover));
+        }
+    }
+
+    /// <summary>The share of the rover's energy that is left in a race.</summary>
+    [Display(GroupName = Gameplay), Range(0f, 1)]
+    public float FuelTank
+    {
+        get => RacingRover is { } rover ? rover.RealEnergy.Value / rover.MaxEnergy.Value : 0;
+        set
+        {
+            if (RacingRover is { } rover) rover.RealEnergy.Value = rover.MaxEnergy.Value * value;
+        }
+    }
+
+    [Display(GroupName = Gameplay), Range(0.0001, 2)]
+    public float TimeScale
+    {
+        get => App.Time.Scale;
+        set => GameManager.Instance.SetTimeScale(value);
+    }
+
+    [Display(GroupName = Gameplay)]
+    public bool SkipTutorial { get => TutorialManager.SkipTutorialsFromDebug; set => TutorialManager.SkipTutorialsFromDebug = value; }
+
+    [Display(GroupName = Gameplay)]
+    public void FinishCurrentMission()
+    {
+        if (IsRacing) GameModeManager.Instance.SetGameState(GameModeState.FINISH);
+    }
+
+    [Display(GroupName = Gameplay)]
+    public void DamageRover()
+    {
+        const float MostDamage = 0.1f;
+        if (RoverBlackBox.Instance is not { } rover) return;
+        var share = App.Random.NextSingle() * MostDamage;
+        foreach (var part in rover.GetRoverPhysicsModel.ToArray()) part.BringDamageToPart(share * part.MaxHealth);
+    }
+
+    [Display(GroupName = Gameplay)]
+    public void PlayWheelBasicTutorial() => TutorialManager.Instance.Step(TutorialStep.WheelBasicUpgradeStart, ignoreReplayCheck: true);
+
+    [Display(GroupName = Gameplay)]
+    public void PlayXmasRoulette2022Tutorial() =>
+        TutorialManager.Instance.Step(TutorialStep.XmasRoulette2022, ignoreWindowCheck: true, ignoreReplayCheck: true);
+
+    static bool IsRacing => GameModeManager.Instance.State == GameModeState.GAME_RUNING;
+
+    static RoverBlackBox? RacingRover => IsRacing ? RoverBlackBox.Instance : null;
+}

@@ -1,0 +1,40 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace Dunetrekka.Game;
+
+/// <summary>Single calls to the online services.</summary>
+partial class DebugOptions
+{
+    const string Server = "Client/Server", Config = "Config";
+
+    [Display(GroupName = Server, Order = 4)]
+    public void GetAdChestConfig() => Progress?.ShopAdConfig?.UpdateNow(scheduleAfter: true);
+
+    [Display(GroupName = Server, Order = 4)]
+    public Task? GetAdChestReward() => Progress?.GetAdChestReward("ad_1");
+
+    [Display(GroupName = Config)]
+    public Task GetDailyDealsConfig() => Backend.ProfileGetDailyDealsConfig();
+
+    [Display(GroupName = Config)]
+    public Task GetWeeklyOfferConfig() => Backend.ProfileGetWeeklyOfferConfig();
+
+    [Display(GroupName = Config)]
+    public Task GetAgendasConfig() => Backend.ProfileGetAgendasConfig();
+
+    [Display(GroupName = Config)]
+    public void GetFarmingMissionsConfig() => Progress?.GetFarmingMissionsConfig();
+
+    [Display(GroupName = "Debug")]
+    public Task AddWatchedTime() => Backend.ProfileAddWatchedTime("test", App.Time.UtcNow);
+
+    public async Task GetWeeklyOffers()
+    {
+        if (await Backend.ProfileGetWeeklyOfferConfig() is { } answer)
+            Progress?.WeeklyOfferManager?.AvailableOffers.Value = answer.Profile.weekly_offer_config?.active_slots;
+    }
+
+    public void GetShopConfig() => Progress?.GetShopConfig();
+
+    public void RefreshAdBells() => App.Preferences.Delete(PrefsPresets.NotifiedOffers + "ad_bells_offerfree_xmas_reward");
+}

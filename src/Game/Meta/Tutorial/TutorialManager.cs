@@ -1,0 +1,14 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Shows new players what to do. No step has anything to show yet.</summary>
+public sealed class TutorialManager : MBSingleton<TutorialManager>
+{
+    static readonly PerRun<bool> skipTutorialsFromDebug = new(false);
+
+    /// <summary>Lets no step start, to try things out.</summary>
+    public static bool SkipTutorialsFromDebug { get => skipTutorialsFromDebug.Value; set => skipTutorialsFromDebug.Value = value; }
+
+    /// <param name="ignoreWindowCheck">Starts although a window is open.</param>
+    /// <param name="ignoreReplayCheck">Starts although the player has seen it.</param>
+    public void Step(TutorialStep step, object? param = null, bool ignoreWindowCheck = false, bool ignoreReplayCheck = false) { }
+}

@@ -1,0 +1,42 @@
+using Dunetrekka.Game.Tests.Data;
+using Dunetrekka.RaceRunner;
+
+namespace Dunetrekka.Game.Tests.Core.Debug;
+
+public class DebugOptionsTests
+{
+    static DebugOptions Options => DebugOptions.Current;
+
+    [Fact]
+    public void Missions_are_chosen_in_a_circle_that_begins_at_the_players_own()
+    {
+        using var run = new TestRun();
+        Options.NextMission();
+        Assert.Equal("None", Options.CurrentMission);
+
+        SmallGame.Begin();
+        CoreData.BasicUserProgress!.ActiveCompanyMissionID.Value = "l1_m2";
+        var chosen = new List<string> { Options.CurrentMission };
+        Options.PropertyChanged += (_, _) => chosen.Add(Options.CurrentMission);
+        for (var i = 0; i < 5; i++) Options.NextMission();
+        Options.PreviousMission();
+        Assert.Equal(["l1_m2", "l1_el", "l2_m2", "l2_m1", "l2_el", "l1_m1", "l2_el"], chosen);
+    }
+
+    [Fact]
+    public void Only_a_race_has_a_tank_to_fill_and_a_finish_to_reach()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, "first", "gentle");
+        var rover = RoverBlackBox.Instance!;
+        Options.FuelTank = 0.5f;
+        Options.FinishCurrentMission();
+        Assert.Equal((0, rover.MaxEnergy.Value), (Options.FuelTank, rover.RealEnergy.Value));
+
+        race.Hold(RaceInput.Gas, 1);
+        Options.FuelTank = 0.5f;
+        Assert.Equal(rover.MaxEnergy.Value / 2, rover.RealEnergy.Value);
+        Options.FinishCurrentMission();
+        Assert.Equal(GameModeState.FINISH, GameModeManager.Instance.State);
+    }
+}
