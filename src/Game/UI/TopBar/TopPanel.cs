@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>The bar above every window and screen. What it shows is up to the uppermost view.</summary>
 public sealed partial class TopPanel : Component
 {
-    const float FromEdge = 24, FromTop = 20, BesideSettings = 146, ShiftSeconds = 0.2f;
+    const float FromEdge = 24, FromTop = 20, BesideSettings = 146, ShiftSeconds = 0.2f, Height = 172, BeyondStage = 1000;
 
     readonly CompositeDisposable stateDisposable = [];
     readonly Dictionary<CurrencyTypes, CurrencySlot> slots = [];
@@ -20,7 +20,7 @@ public sealed partial class TopPanel : Component
 
     public Observable<StarRoadProgress> StarRoad { get; set; } = Observable.Return(default(StarRoadProgress));
 
-    public float PanelHeight => background.Rect.Height;
+    public float PanelHeight => Height;
 
     public void SetState(State state)
     {
@@ -58,7 +58,8 @@ public sealed partial class TopPanel : Component
     protected override void OnCreated()
     {
         canvasGroup = Object.Add<Group>();
-        background = this.AddImage("Background", Art.Kit("shade_top")).Dock(Edge.Top, 172, new(-1000, 0, -1000, 0));
+        background = this.AddImage("Background", Art.Kit("shade_top"), SpriteFit.Sliced)
+            .Dock(Edge.Top, Height + BeyondStage, new(-BeyondStage, -BeyondStage, -BeyondStage, 0));
         background.CatchesPointer = false;
 
         left = this.AddRow("Left", 26).Pin(At.TopLeft, new(FromEdge, -FromTop));
