@@ -21,7 +21,7 @@ static class PartExhibits
         {
             if (place.X + part.Cells.Width > Width) place = new(0, place.Y - RowHeight);
             var middle = place + new Vector2(part.Cells.Width, part.Cells.Height) / 2;
-            Show(part, new(id, pictures) { LocalPosition = middle });
+            _ = new Figure(part, new(id, pictures) { LocalPosition = middle }, SortingLayers.Default);
             DrawPlan(part, new(id, plans) { LocalPosition = middle });
             Write(id["part_".Length..], middle with { Y = place.Y - 0.22f });
             place.X += part.Cells.Width + Gap;
@@ -41,7 +41,7 @@ static class PartExhibits
             foreach (var element in RoverDesigns.Load(name))
             {
                 var part = PartBlueprints.All[element.ElementID];
-                Show(part, Place(pictures));
+                _ = new Figure(part, Place(pictures), SortingLayers.Default);
                 var plan = Place(plans);
                 DrawBodies(part, plan);
                 foreach (var point in element.NearElementsJointPoints) Ring(plan, Screws, point, 0.1f);
@@ -66,13 +66,6 @@ static class PartExhibits
             switches.AddSwitch(name, true, isOn => shown.Active = isOn);
             return shown;
         }
-    }
-
-    /// <summary>Parts whose art isn't complete stay empty.</summary>
-    static void Show(PartBlueprint part, SceneObject root)
-    {
-        if (part.Pictures.Keys.All(picture => App.Assets.Exists($"art/{part.SpriteOf(picture).Split('#')[0]}.svg")))
-            _ = new Figure(part, root, SortingLayers.Default);
     }
 
     static void DrawPlan(PartBlueprint part, SceneObject root)

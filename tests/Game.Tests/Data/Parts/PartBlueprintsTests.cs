@@ -9,17 +9,6 @@ public class PartBlueprintsTests
 {
     const float Rounding = 0.001f;
 
-    /// <summary>Drawings that are still on the drawing board; take each out when it's done.</summary>
-    static readonly string[] unfinished =
-    [
-        "acid_cockpit", "acid_cockpit_roof_1", "acid_cockpit_roof_2", "acid_cockpit_roof_3", "acid_frame_2x2", "acid_gyroplatform",
-        "acid_wheel_multi", "cave_battery_crystal", "cave_frame_2x1", "cave_frame_2x1_extra", "cave_lamp",
-        "cave_wheel_sturdy", "halloween_cockpit", "halloween_turbo_broom", "ice_chainsaw", "ice_chainsaw_band",
-        "ice_cockpit", "ice_frame_1x2", "ice_gyroturbine", "ice_wheel_spiked", "ice_wheel_sticky", "package_glass",
-        "package_tall", "sand_battery_solar", "sand_cockpit_buggy", "sand_frame_3x1", "sand_wheel_paddle", "speedpack_battery",
-        "speedpack_platform", "speedpack_turbine", "terra_engine_basic", "xmas_cockpit_sleigh", "xmas_wheel_candy",
-    ];
-
     [Fact]
     public void Every_picture_is_drawn_in_the_frame_of_its_part_and_turns_where_the_part_says()
     {
@@ -30,7 +19,6 @@ public class PartBlueprintsTests
             {
                 var sprite = blueprint.SpriteOf(name).Split('#');
                 var (file, group) = (sprite[0], sprite.ElementAtOrDefault(1));
-                if (unfinished.Contains(Path.GetFileName(file)) && !App.Assets.Exists($"art/{file}.svg")) return;
                 var drawing = XDocument.Parse(App.Assets.Text($"art/{file}.svg")).Root!;
                 if (name == "band") return;
 
@@ -116,7 +104,6 @@ public class PartBlueprintsTests
         figures.AddRange([.. figures.Select(figure => figure.Pilot).OfType<Figure>()]);
         foreach (var figure in figures) figure.AddPhysics();
         run.Host.StepSeconds(5);
-        run.TakeErrors(); // Of unfinished drawings.
 
         Assert.All(figures, figure => Assert.All(figure.Blueprint.Bodies, body =>
         {
