@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Dunetrekka.Contract;
 using Dunetrekka.Game;
 using Dunetrekka.LocalCloud;
-using Dunetrekka.LocalCloud.Tests;
 
 namespace Dunetrekka.Benchmarks;
 
@@ -13,6 +12,8 @@ static class CloudBenchmarks
 
     const int Starts = 9;
     const int Operations = 3000;
+
+    static readonly string content = Path.Combine(AppContext.BaseDirectory, "content");
 
     static readonly BackendDelegates silent = new(null!, null!, null!, null!, null!);
 
@@ -25,11 +26,11 @@ static class CloudBenchmarks
     /// <summary>What a new process does for <see cref="ColdStart"/>: starts the services and prints how long it took.</summary>
     public static void Start()
     {
-        using var content = new SmallContent();
-        var profiles = Path.Combine(content.Folder, "profiles.db");
+        var folder = Directory.CreateTempSubdirectory("cloud").FullName;
         var start = Stopwatch.GetTimestamp();
-        using var cloud = new Cloud(new(content.Folder, profiles, TimeProvider.System, new(), Console.Error.WriteLine));
-        Console.WriteLine(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        using (new Cloud(new(content, Path.Combine(folder, "profiles.db"), TimeProvider.System, new(), Console.Error.WriteLine)))
+            Console.WriteLine(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        Directory.Delete(folder, recursive: true);
     }
 
     static double StartTime() => LowerQuarter(Starts, () =>
@@ -40,9 +41,9 @@ static class CloudBenchmarks
 
     static double OperationTime()
     {
-        using var content = new SmallContent();
-        using var host = new HeadlessHost(new("Benchmark", static () => { }) { DataFolder = content.Folder });
-        using var cloud = new Cloud(new(content.Folder, Path.Combine(content.Folder, "profiles.db"), App.Time.Real, new(), App.Log.Info));
+        var folder = Directory.CreateTempSubdirectory("cloud").FullName;
+        using var host = new HeadlessHost(new("Benchmark", static () => { }) { DataFolder = folder });
+        using var cloud = new Cloud(new(content, Path.Combine(folder, "profiles.db"), App.Time.Real, new(), App.Log.Info));
         Web.AnswerWith(cloud.Answer);
         BackendSettings.InitConfigUrl("https://storage.localhost/config/v14-prod.json");
         Logging.SetLogger(new Silence());
