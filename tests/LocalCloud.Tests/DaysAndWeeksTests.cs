@@ -34,6 +34,14 @@ public class DaysAndWeeksTests
     }
 
     [Fact]
+    public void Cards_for_parts_of_a_rarity_are_offered_to_those_who_have_such_a_part()
+    {
+        using var cloud = new TestCloud(files => files["server/deals"]!["deal_2"]![0]!["rarity"] = "epic");
+        var player = cloud.NewPlayer();
+        Assert.Equal(["deal_1", "deal_3"], player.Ask(Deals).SelectToken("$..active_slots")!.Values<string>());
+    }
+
+    [Fact]
     public void An_offer_that_was_bought_stays_away_for_the_weekend()
     {
         using var cloud = new TestCloud();

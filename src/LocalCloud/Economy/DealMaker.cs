@@ -10,7 +10,8 @@ sealed class DealMaker(GameContent content, Rewards rewards, Random random)
         foreach (var (slot, offers) in content.Deals)
         {
             var offer = offers[random.Next(offers.Count)];
-            player.Deals.Slots[slot] = new() { Reward = offer.Cards > 0 ? Cards(player, offer) : offer.Reward, Price = offer.Price };
+            var reward = offer.Cards > 0 ? Cards(player, offer) : offer.Reward;
+            if (reward != null) player.Deals.Slots[slot] = new() { Reward = reward, Price = offer.Price };
         }
     }
 
@@ -31,15 +32,17 @@ sealed class DealMaker(GameContent content, Rewards rewards, Random random)
         slots = [.. player.Deals.Slots.Select(slot => Rewards.Describe(Goods.Parse(slot.Value.Reward), slot.Key))],
     };
 
-    /// <summary>Cards of an owned part: best one that no other slot offers, that can still use them, and of the wanted rarity.</summary>
-    string Cards(Player player, DealOffer offer)
+    /// <summary>
+    /// Cards of an owned part of the rarity: best one that no other slot offers, and that can still use them. Nothing when there is none.
+    /// </summary>
+    string? Cards(Player player, DealOffer offer)
     {
         var offered = player.Deals.Slots.Values.SelectMany(deal => Goods.Parse(deal.Reward).PartCards.Keys).ToList();
-        var useful = player.Parts.Keys.OrderBy(offered.Contains)
+        var useful = player.Parts.Keys.Where(part => content.Config.PartsConfig[part].Rarity == offer.Rarity)
+            .OrderBy(offered.Contains)
             .ThenBy(part => player.Cards.GetValueOrDefault(part) >= content.Levels.CardsTo(part, content.Levels.Top))
-            .ThenBy(part => content.Config.PartsConfig[part].Rarity != offer.Rarity)
             .ThenBy(_ => random.Next());
-        return $"c_{useful.First()["part_".Length..]} {offer.Cards}";
+        return useful.FirstOrDefault() is { } part ? $"c_{part["part_".Length..]} {offer.Cards}" : null;
     }
 
     static SubclassCurrency Price(DailyDeal deal)

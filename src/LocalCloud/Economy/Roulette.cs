@@ -6,8 +6,9 @@ sealed class Roulette(GameContent content, Rewards rewards, Random random)
     public Reward Spin(Player player, CurrencyTypes currency, int price)
     {
         var prizes = content.Config.XmasRoulette.Values.ToList();
-        var drawn = random.Next(prizes.Sum(prize => prize.Weight));
-        var sector = prizes.FindIndex(prize => (drawn -= prize.Weight) < 0);
+        var weights = prizes.ConvertAll(prize => IsOwned(player, Goods.Parse(prize.XmasPrize)) ? 0 : prize.Weight);
+        var drawn = random.Next(weights.Sum());
+        var sector = weights.FindIndex(weight => (drawn -= weight) < 0);
         var reward = new Reward { missions = [], currencies = [] };
         if (player.Balance(currency) >= price)
         {
@@ -17,4 +18,7 @@ sealed class Roulette(GameContent content, Rewards rewards, Random random)
         reward.xmas2023_roulette_slot = $"slot_{sector + 1}";
         return reward;
     }
+
+    /// <summary>Clothes are worth winning only once.</summary>
+    static bool IsOwned(Player player, Goods prize) => prize.Skins.Count > 0 && prize.Skins.TrueForAll(player.Skins.Contains);
 }

@@ -19,6 +19,8 @@ public class BuiltInRecordsTests
             .Concat(Load("catalogue/skins.json", SkinsManager.Instance).Select(skin => skin.ID))
             .Concat(Load("catalogue/exchange.json", CurrExchangeManager.Instance).Select(offer => offer.LocalizationName))
             .Concat(Load("catalogue/hints.json", ConstructorHintsManager.Instance).Select(hint => hint.ID))
+            .Concat(Ids("catalogue/products"))
+            .Concat(Ids("config/part_packs").Concat(Ids("config/special_part_packs")).Select(pack => $"part_pack_name_{pack}"))
             .Select(key => key.ToLowerInvariant()).ToList();
 
         Assert.DoesNotContain(keys, key => !texts.ContainsKey(key));
@@ -26,6 +28,8 @@ public class BuiltInRecordsTests
         _ = Records(ConstructorHintsManager.Instance).SelectMany(hint => hint.Frames.Append(hint.Sticker)).ToList();
         _ = Records(SkinsManager.Instance).SelectMany(skin => skin.Parts.Concat(skin.Details)).Select(part => part.Model).ToList();
     }
+
+    static IEnumerable<string> Ids(string file) => JObject.Parse(App.Assets.Text(file + ".json")).Properties().Select(entry => entry.Name);
 
     static IEnumerable<T> Load<T>(string path, ItemManager<T> catalogue) where T : GameAssetDataItem
     {

@@ -54,6 +54,7 @@ public sealed partial class ContentCheck
             At("server/shop", id).Needs(chestsWithPicture.Contains(chest), $"there is no chest {chest}");
         }
         At(Wheel, "prizes").Needs(config.XmasRoulette.Count == RouletteSectors, $"the wheel has {RouletteSectors} sectors");
+        At(Wheel, "prizes").Needs(config.XmasRoulette.Values.Any(prize => !prize.XmasPrize.Contains("ps_")), "they can't all be clothes");
         foreach (var (id, prize) in config.XmasRoulette)
         {
             Read(prize.XmasPrize, At(Wheel, id));

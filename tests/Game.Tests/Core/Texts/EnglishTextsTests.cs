@@ -91,7 +91,7 @@ public partial class EnglishTextsTests
         | (part|location|mission|part_pack)_(name|short_descr|long_descr)_\w+
         | (extra_header|extra_description)_part_name_part_\w+
         | multiplier_header_part_\w+ | description_[a-z]+_part_\w+ | purchase_short_descr_\w+ | storechestrarity_\w+
-        | (hint|crystals_pack|coins_pack|keycards_pack|prem_starroad|part_pack)_\w+ | [a-z]+_(helm|chest|pants) )$
+        | (hint|crystals_pack|coins_pack|keycards_pack|prem_starroad|part_pack|weekly_offer)_\w+ | [a-z]+_(helm|chest|pants) )$
         """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex OpenKey { get; }
 }
