@@ -39,4 +39,16 @@ public class DebugOptionsTests
         Options.FinishCurrentMission();
         Assert.Equal(GameModeState.FINISH, GameModeManager.Instance.State);
     }
+
+    [Fact]
+    public void A_tournament_with_players_gets_fifty_of_them()
+    {
+        using var run = new TestRun(() => CoreData.BasicTournaments = new());
+        var boards = CoreData.BasicTournaments!.FarmingTournamentPlayers;
+        foreach (var count in new[] { 0, 3, 51 })
+            boards[$"{count}"] = [.. Enumerable.Range(1, count).Select(place => new FarmingTournamentPlayer($"{place}", "", 0, null, null, ""))];
+        Options.FillLadderFakeUsers();
+        Assert.Equal([0, 50, 51], boards.Values.Select(board => board.Count));
+        Assert.Equal(["1", "2", "3", "1", "1"], boards["3"].Take(5).Select(player => player.UserID));
+    }
 }
