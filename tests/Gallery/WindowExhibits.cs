@@ -73,9 +73,6 @@ static class WindowExhibits
         Stand.MakeLandscape();
         var console = DebugConsole.Make(DebugOptions.Current);
         console.Toggle();
-        // Clear of the gallery's list.
-        var panel = console.Object.Find("Panel")!.Rect!;
-        panel.Dock(Edge.Right, panel.Width);
         console.Object.GetAllBelow<Accordion>().Single(category => category.Object.Name == "Gameplay").Get<PushButton>()!.Clicked!();
     }
 

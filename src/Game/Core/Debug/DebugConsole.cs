@@ -45,7 +45,7 @@ public sealed class DebugConsole(INotifyPropertyChanged options) : Component, IU
 
     void Compose()
     {
-        panel = this.AddColumn("Panel", 12, new(32, 36, 32, 36), stretches: true).InFrame().Dock(Edge.Left, Width);
+        panel = this.AddColumn("Panel", 12, new(32, 36, 32, 36), stretches: true).InFrame().Dock(Edge.Right, Width);
         filter = panel.AddTextField("Filter");
         hint = filter.AddLabel("Hint", "Type to filter", Texts.Label.Quiet with { Align = At.Left }).Stretch(new(24, 0, 24, 0));
         var list = panel.AddScrollList("Entries", 8).Grow();

@@ -28,6 +28,30 @@ partial class DebugOptions
         }
     }
 
+    /// <summary>Clicks destroy the rover's parts.</summary>
+    [Display(GroupName = Gameplay)]
+    public bool DestructionMode
+    {
+        get => RoverPhysicsElement.DestructionMode;
+        set
+        {
+            RoverPhysicsElement.DestructionMode = value;
+            OnPropertyChanged(nameof(DestructionMode));
+        }
+    }
+
+    /// <summary>Clicks cut the rover's parts off.</summary>
+    [Display(GroupName = Gameplay)]
+    public bool DisconnectionMode
+    {
+        get => RoverPhysicsElement.DisconnectionMode;
+        set
+        {
+            RoverPhysicsElement.DisconnectionMode = value;
+            OnPropertyChanged(nameof(DisconnectionMode));
+        }
+    }
+
     /// <summary>The share of the rover's energy that is left in a race.</summary>
     [Display(GroupName = Gameplay), Range(0f, 1)]
     public float FuelTank

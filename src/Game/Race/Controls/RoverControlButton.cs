@@ -10,8 +10,11 @@ public sealed class RoverControlButton(Control? control, params Key[] keys) : Co
         {
             if (!IsRunning) return false;
             foreach (var key in keys)
-                if (App.Input.IsDown(key)) return true;
+                if (App.Input.IsDown(key) && !IsWritten(key)) return true;
             return control is { State.CurrentValue: ControlState.Pressed };
         }
     }
+
+    /// <summary>Whether the key stands for a character while the player writes.</summary>
+    static bool IsWritten(Key key) => App.Interface.Selected is TextInput && key is Key.Space or (>= Key.A and <= Key.Z);
 }

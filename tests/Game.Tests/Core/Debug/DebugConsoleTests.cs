@@ -51,4 +51,16 @@ public class DebugConsoleTests
 
         void Click(string path) => run.Host.Click(list.Find(path)!.Rect!.WorldCenter);
     }
+
+    [Fact]
+    public void Words_written_in_it_dont_drive_the_rover()
+    {
+        using var run = new TestRun(() => DebugConsole.Make(options));
+        var throttle = run.Create().Add(new RoverControlButton(null, Key.D, Key.Right));
+        run.Host.Press(Key.F1);
+        App.Input.SetKey(Key.D, true);
+        Assert.False(throttle.IsPressed);
+        App.Input.SetKey(Key.Right, true);
+        Assert.True(throttle.IsPressed);
+    }
 }

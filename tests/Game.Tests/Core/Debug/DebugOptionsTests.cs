@@ -51,4 +51,23 @@ public class DebugOptionsTests
         Assert.Equal([0, 50, 51], boards.Values.Select(board => board.Count));
         Assert.Equal(["1", "2", "3", "1", "1"], boards["3"].Take(5).Select(player => player.UserID));
     }
+
+    [Theory]
+    [InlineData(true, ElementStates.Broken)]
+    [InlineData(false, ElementStates.Disabled)]
+    public void A_click_takes_a_part_off_the_rover(bool destroys, ElementStates expected)
+    {
+        using var run = new TestRun();
+        var part = new TestRace(run.Host, "first", "gentle").Hold(RaceInput.Gas, 0.1f).Part("terra_battery_basic_1");
+        var camera = GameManager.Instance.MainCamera = run.Create("Camera").Add<Camera>();
+        camera.Object.Position = part.Object.Position;
+        run.Create("Toucher").Add<PartToucher>();
+        run.Host.Click(App.Screen.Size / 2);
+        Assert.Equal(ElementStates.Enabled, part.ElementState);
+
+        (Options.DestructionMode, Options.DisconnectionMode) = (destroys, !destroys);
+        run.Host.Click(App.Screen.Size / 2);
+        run.Host.Step(3);
+        Assert.Equal(expected, part.ElementState);
+    }
 }
