@@ -11,12 +11,18 @@ static class WindowExhibits
     public static void TopBar()
     {
         var bar = Open().TopPanel;
-        CurrencyItem[] wallet =
-        [
-            new(24_850, CurrencyTypes.COINS), new(365, CurrencyTypes.CRYSTALS), new(12, CurrencyTypes.KEYCARDS), new(45, CurrencyTypes.XMAS_BELL),
-        ];
-        foreach (var item in wallet) CurrencyManager.SetCurrency(item, updateBar: true);
-        bar.StarRoad = Observable.Return(new StarRoadProgress(148, 120, 160, 2));
+        foreach (var stars in new[] { 0, 120, 160 })
+            RewardRoadManager.Instance.StarRoadResources.TryAdd(stars, new() { CurrencyItems = new() { [CurrencyTypes.COINS] = 500 } });
+        CoreData.BasicUserProgress = new(new()
+        {
+            wallet =
+            [
+                new() { ID = "coins", count = 24_850 }, new() { ID = "crystals", count = 365 }, new() { ID = "keycards", count = 12 },
+                new() { ID = "xmas_bell", count = 45 },
+            ],
+        });
+        CoreData.BasicUserProgress.PlayerName.Value = "Captain Rusty";
+        CurrencyManager.SetCurrency(new(148, CurrencyTypes.STARS), updateBar: true);
 
         var states = bar.AddColumn("States", 24, stretches: true).Pin(At.Center);
         AddState("Garage", new()
@@ -27,7 +33,8 @@ static class WindowExhibits
         AddState("Race", new() { ShowBackground = false, ShiftCurrencies = false });
         AddState("Results", new() { ShowBackground = false, ShiftCurrencies = false, ShowStarRoadProgressOnly = true });
         AddState("Xmas", new() { ShowSettingsButton = true, CurrenciesToShow = [CurrencyTypes.XMAS_BELL] });
-        states.AddButton("Win", ButtonColor.Primary, "Win 250 coins").OnClick(() => CurrencyManager.AddCurrency(new(250, CurrencyTypes.COINS), updateBar: true));
+        states.AddButton("Win", ButtonColor.Primary, "Win 250 coins")
+            .OnClick(() => CurrencyManager.AddCurrency(new(250, CurrencyTypes.COINS), updateBar: true));
         states.Object.Children[0].Get<PushButton>()!.Clicked!();
 
         void AddState(string name, TopPanel.State state) =>

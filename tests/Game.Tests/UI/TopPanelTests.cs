@@ -1,5 +1,5 @@
 using Dunetrekka.Contract;
-using R3;
+using Dunetrekka.Game.Tests.Data;
 
 namespace Dunetrekka.Game.Tests.UI;
 
@@ -27,5 +27,26 @@ public class TopPanelTests
         bar.SetState(new() { ShowStarRoadProgressOnly = true });
         Assert.NotNull(bar.GetCurrencySlotPosition(CurrencyTypes.KEYCARDS));
         Assert.NotNull(bar.GetCurrencySlotPosition(CurrencyTypes.STARS));
+    }
+
+    [Theory]
+    [InlineData(0, "/ 5", 0, 0)]
+    [InlineData(7, "/ 10", 0.4f, 1)]
+    [InlineData(23, "/ 20", 1, 3)]
+    public void The_star_road_shows_the_way_to_the_next_reward(int stars, string expectedGoal, float expectedWay, int expectedRewards)
+    {
+        using var run = new TestRun();
+        SmallGame.Begin();
+        SmallGame.WinStars(stars);
+        CurrencyManager.SetCurrency(new(stars, CurrencyTypes.STARS), updateBar: true);
+        var bar = UIManager.Instance.TopPanel;
+        bar.Object.Active = true;
+        bar.SetState(new() { ShowStarRoadButton = true });
+        run.Host.StepSeconds(0.5);
+
+        var road = bar.Object.GetBelow<TopBarStarRoadButtonUI>()!.Object;
+        Assert.Contains(expectedGoal, road.GetAllBelow<Label>().Select(label => label.Text));
+        Assert.Equal(expectedWay, road.GetBelow<ProgressBar>()!.Value, 0.001);
+        Assert.Equal(expectedRewards, road.GetBelow<Badge>()!.Count);
     }
 }

@@ -21,7 +21,7 @@ public sealed class Badge(Rect body, Label number) : Component
     protected override void OnEnabled() =>
         hops = new Sequence()
             .Append(body.TweenAnchoredY(HopHeight, HopSeconds).Looped(2, yoyo: true))
-            .PrependInterval(Pause - 2 * HopSeconds).Looped();
+            .PrependInterval(Pause - 2 * HopSeconds).Looped().InRealTime();
 
     protected override void OnDisabled()
     {

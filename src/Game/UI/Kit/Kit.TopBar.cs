@@ -4,7 +4,12 @@ public static partial class Kit
 {
     static readonly TextStyle SlotText = Texts.Count with { Size = 30, Wraps = false };
 
-    public static PushButton AddPilotButton(this Component parent, string name) => AddSlotButton(parent, name, "pilot", 0, 104);
+    public static PushButton AddPilotButton(this Component parent, string name)
+    {
+        var button = AddSlotButton(parent, name, "pilot", 0, 104).Sized(width: 320);
+        (button.Body.Alignment, button.TextStyle) = (At.Left, SlotText with { Wraps = true, Align = At.Left });
+        return button;
+    }
 
     public static TopBarStarRoadButtonUI AddStarRoadButton(this Component parent, string name)
     {

@@ -22,7 +22,7 @@ public sealed class ProgressBar(Slider slider, Image fill) : Component
     public Tween FillTo(float value)
     {
         motion?.Kill();
-        motion = Tween.Value(Value, value, FillSeconds, Show).BoundTo(this);
+        motion = Tween.Value(Value, value, FillSeconds, Show).InRealTime().BoundTo(this);
         return motion;
     }
 
@@ -31,6 +31,6 @@ public sealed class ProgressBar(Slider slider, Image fill) : Component
         var fills = slider.Value < 1 && value >= 1;
         slider.Value = value;
         fill.Enabled = value > 0;
-        if (fills && IsRunning) Tween.Value(1f, 0, FlashSeconds, share => fill.Effects = new(Flash: share)).BoundTo(this);
+        if (fills && IsRunning) Tween.Value(1f, 0, FlashSeconds, share => fill.Effects = new(Flash: share)).InRealTime().BoundTo(this);
     }
 }

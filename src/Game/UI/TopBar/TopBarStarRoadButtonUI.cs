@@ -18,11 +18,14 @@ public sealed class TopBarStarRoadButtonUI(
         }
     }
 
-    public void UpdateData(StarRoadProgress progress)
+    public void UpdateData(int collectedStars)
     {
-        stars.FormattedCount = progress.Stars;
-        goal.Text = $"/ {progress.NextGoal}";
-        way.FillTo(progress.Share);
-        rewards.Count = progress.RewardsWaiting;
+        var nothing = new CompositeResource();
+        int[] goals = [.. RewardRoadManager.Instance.StarRoadResources.Where(stage => stage.Value != nothing).Select(stage => stage.Key)];
+        var (last, next) = (goals.LastOrDefault(stars => stars <= collectedStars), goals.FirstOrDefault(stars => stars > collectedStars));
+        stars.FormattedCount = collectedStars;
+        goal.Text = $"/ {(next > 0 ? next : last)}";
+        way.FillTo(next > 0 ? (collectedStars - last) / (float)(next - last) : 1);
+        rewards.Count = CoreData.BasicUserProgress?.StarRoadNotifier.TargetsCount ?? 0;
     }
 }

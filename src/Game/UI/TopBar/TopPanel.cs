@@ -18,8 +18,6 @@ public sealed partial class TopPanel : Component
     Action? backButtonAction;
     bool areButtonsActive = true;
 
-    public Observable<StarRoadProgress> StarRoad { get; set; } = Observable.Return(default(StarRoadProgress));
-
     public float PanelHeight => Height;
 
     public void SetState(State state)
@@ -30,7 +28,7 @@ public sealed partial class TopPanel : Component
         backButton.Object.Active = state.ShowBackButton;
         pilotSkinsButton.Object.Active = state.ShowPilotSkinsButton;
         settingsButton.Object.Active = state.ShowSettingsButton;
-        if (state.ShowPilotSkinsButton) pilotSkinsButton.Text = TextPresets.GetLocalization(InGameText.PILOT);
+        CoreData.BasicUserProgress?.PlayerName.Subscribe(name => pilotSkinsButton.Text = name).AddTo(stateDisposable);
         ShowTitle(state.WindowTitle);
         ShowStarRoad(state);
         ShowCurrencies(state.CurrenciesToShow ?? CurrencyManager.MainCurrencies);
@@ -106,7 +104,7 @@ public sealed partial class TopPanel : Component
         var isShown = state.ShowStarRoadButton || state.ShowStarRoadProgressOnly;
         starRoadButton.Object.Active = isShown;
         starRoadButton.IsProgressOnly = state.ShowStarRoadProgressOnly;
-        if (isShown) StarRoad.Subscribe(starRoadButton.UpdateData).AddTo(stateDisposable);
+        if (isShown) CurrencyManager.GetCurrency(CurrencyTypes.STARS).BarBalance.Subscribe(starRoadButton.UpdateData).AddTo(stateDisposable);
     }
 
     void ShowCurrencies(IReadOnlyList<CurrencyTypes> shown)
