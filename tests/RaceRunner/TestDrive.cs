@@ -56,9 +56,10 @@ public sealed class TestDrive(IReadOnlyList<RoverDataModelElement> design, float
 
     void FollowState(GameModeState state, BaseGameModeStateContext? context)
     {
-        if (state == FAIL) End = (context as FailStateContext)?.Reason;
-        if (state != FINISH) return;
-        End = RaceEndReason.Finish;
+        if (state is not (FAIL or FINISH)) return;
+        TrackController.Instance.SetTrackMode(TrackMode.End);
+        End = (context as FailStateContext)?.Reason ?? RaceEndReason.Finish;
+        if (state == FAIL) return;
         Rover.SetAutopilotMode(RoverAutopilotMode.OnFinishBraking);
         Rover.RepairAllEvenly();
     }

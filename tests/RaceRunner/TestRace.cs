@@ -20,7 +20,7 @@ public sealed class TestRace
         track.Layer = LayerPresets.TerrainGrass;
         track.Add(new ChainCollider { Points = ground.Heights });
         drive = App.Scenes.Active.Create("Drive").Add(new TestDrive(design, ground.Finish));
-        parts = [.. Rover.GetRoverPhysicsModel];
+        parts = [.. RoverBuilder.Instance.RoverPhysicsModel];
         foreach (var part in parts)
         {
             part.Damaged += (_, amount) => news.Add($"{part.Object.Name} -{amount}");

@@ -2,8 +2,8 @@ using Dunetrekka.LocalCloud;
 
 namespace Dunetrekka.RaceRunner;
 
-/// <summary>Fills the parts' catalogue with the values that the services hand out, unless the game has done it.</summary>
-static class Workshop
+/// <summary>Fills the parts' catalogue with the values that the services hand out, unless that has been done.</summary>
+public static class Workshop
 {
     public static void Stock()
     {
@@ -11,5 +11,26 @@ static class Workshop
         if (parts.AllRoverParts.Count > 0) return;
         AssetLoader.LoadDataItemAssets("parts", parts);
         parts.ApplyGameConfig(SubGameConfig.Parse(ConfigurationDocument.Compose(new(App.Setup.ContentFolder))));
+    }
+
+    /// <summary>Gives all copies of a part another value, before a race begins.</summary>
+    /// <param name="id">Without "part_".</param>
+    public static void Tune(string id, RoverPartProperties property, int value)
+    {
+        Stock();
+        var part = RoverPartsManager.Instance.GetGameItemByID("part_" + id);
+        var byLevel = new Dictionary<string, int> { ["lvl_0"] = value };
+        switch (property)
+        {
+            case RoverPartProperties.Mass: part.Mass = value; break;
+            case RoverPartProperties.Friction: part.Friction = value; break;
+            case RoverPartProperties.Consumption: part.Consumption = value; break;
+            case RoverPartProperties.Timer: part.Timer = value; break;
+            case RoverPartProperties.Health: part.Health = byLevel; break;
+            case RoverPartProperties.Power: part.Power = byLevel; break;
+            case RoverPartProperties.MaxSpeed: part.Maxspeed = byLevel; break;
+            case RoverPartProperties.Capacity: part.Capacity = byLevel; break;
+            default: throw new ArgumentOutOfRangeException(nameof(property), property, null);
+        }
     }
 }

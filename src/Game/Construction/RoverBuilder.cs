@@ -7,6 +7,9 @@ public sealed class RoverBuilder : MBSingleton<RoverBuilder>
 {
     readonly List<RoverPhysicsElement> physicsModel = [];
 
+    /// <summary>The parts of the present rover in the order of its design, lost ones too.</summary>
+    public IReadOnlyList<RoverPhysicsElement> RoverPhysicsModel => physicsModel;
+
     /// <summary>Builds the player's rover.</summary>
     public RoverBlackBox BuildRealRover() => BuildRealRover(
         CoreData.BasicUserProfile!.RoverDataModel.Value ??= RoverDesigns.Open(CoreData.BasicUserProgress!.ActiveRoverConstruction));

@@ -1,0 +1,85 @@
+using Dunetrekka.RaceRunner;
+
+namespace Dunetrekka.Game.Tests.Physics;
+
+public class DamageTests
+{
+    /// <summary>A mast: what stands on a frame hangs on it alone.</summary>
+    static readonly (string, float, float)[] mast =
+    [
+        ("terra_cockpit_basic", 0, -1.5f), ("terra_frame_1x1", 1.5f, -2), ("terra_frame_1x1", 2.5f, -2), ("terra_battery_basic", 2.5f, -1),
+        ("terra_turbine_basic", 2.5f, 0), ("package_small", -1.5f, -2),
+    ];
+
+    [Theory]
+    [InlineData(0.89f, 20, false)]
+    [InlineData(0.9f, 19, false)]
+    [InlineData(5.2f, 14, false)]
+    [InlineData(50, 0, true)]
+    public void A_hit_costs_as_much_health_as_it_was_fast(float speed, int left, bool isBroken)
+    {
+        using var run = new TestRun();
+        var part = new TestRace(run.Host, TestDesign.Of(mast), TestGround.Find("flat")).Part("terra_frame_1x1_1");
+        part.BringDamageToPart(speed);
+        Assert.Equal((left, isBroken), (part.Health.CurrentValue, part.ElementState == ElementStates.Broken));
+    }
+
+    [Fact]
+    public void Falling_on_the_ground_hurts_frames_by_their_speed_and_wheels_not_at_all()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, TestDesign.Of(
+            ("terra_cockpit_basic", 0, -0.5f), ("terra_frame_1x1", 1.5f, -1), ("terra_frame_1x1", -1.5f, -1),
+            ("terra_frame_1x1", 1.5f, 0), ("terra_frame_1x1", 2.5f, 0), ("terra_wheel_basic", 2.5f, -1)), TestGround.Find("flat"));
+        race.Hold(RaceInput.None, 2);
+
+        // A metre takes 4.4 m/s.
+        Assert.Equal(15, race.Part("terra_frame_1x1_2").Health.CurrentValue);
+        Assert.Equal(20, race.Part("terra_wheel_basic_1").Health.CurrentValue);
+    }
+
+    [Fact]
+    public void What_hangs_on_a_broken_part_falls_off_whole_and_its_buttons_vanish()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, TestDesign.Of(mast), TestGround.Find("flat")).Hold(RaceInput.None, 1);
+        Assert.Equal(GUI_ROVER_CONTROLLERS.Boost, race.Rover.GuiRoverControllers.Value);
+        Assert.Equal(100, race.Rover.MaxEnergy.Value);
+
+        race.Part("terra_frame_1x1_2").BringDamageToPart(20);
+        race.Hold(RaceInput.None, 0.1f);
+        Assert.Equal(
+            [ElementStates.Enabled, ElementStates.Enabled, ElementStates.Broken, ElementStates.Disabled, ElementStates.Disabled, ElementStates.Enabled],
+            race.Parts.Select(part => part.ElementState));
+        Assert.Equal((GUI_ROVER_CONTROLLERS.None, 0f), (race.Rover.GuiRoverControllers.Value, race.Rover.MaxEnergy.Value));
+
+        // The two fall together, from where the frame held them.
+        race.Hold(RaceInput.None, 1);
+        Assert.Equal(16, race.Part("terra_turbine_basic_1").Health.CurrentValue);
+        Assert.Single(race.Part("terra_turbine_basic_1").NearElements);
+        Assert.InRange(race.Part("terra_battery_basic_1").Object.Position.Y, 0, 1);
+    }
+
+    [Theory]
+    [InlineData("package_small_1", RaceEndReason.MissingCargoOrPackage)]
+    [InlineData("terra_cockpit_basic_1", RaceEndReason.PilotDown)]
+    public void Without_its_package_or_cockpit_a_rover_has_failed(string part, RaceEndReason reason)
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, TestDesign.Of(mast), TestGround.Find("flat"));
+        race.Part(part).BringDamageToPart(100);
+        Assert.Equal(reason, race.Hold(RaceInput.None, 1).End);
+    }
+
+    [Fact]
+    public void Links_are_as_strong_as_the_parts_that_they_hold()
+    {
+        using var run = new TestRun();
+        Workshop.Tune("terra_frame_1x1", RoverPartProperties.Health, 10);
+        Workshop.Tune("terra_battery_basic", RoverPartProperties.Health, 20);
+        var race = new TestRace(run.Host, TestDesign.Of(mast), TestGround.Find("flat"));
+        var (frame, battery) = (race.Part("terra_frame_1x1_2"), race.Part("terra_battery_basic_1"));
+        var links = frame.NearElements.Where(link => link.Value == battery).Concat(battery.NearElements.Where(link => link.Value == frame));
+        Assert.Equal([64_050, 64_050], links.Select(link => link.Key.BreakForce));
+    }
+}

@@ -1,0 +1,18 @@
+namespace Dunetrekka.RaceRunner;
+
+/// <summary>Small rovers for a purpose.</summary>
+public static class TestDesign
+{
+    /// <param name="parts">
+    /// Ids without "part_" and the places of the parts' middles; the floor is at −2.5. Parts are named "terra_frame_1x1_1" and so on.
+    /// </param>
+    public static List<RoverDataModelElement> Of(params (string Id, float X, float Y)[] parts) => RoverDesigns.Open(
+    [
+        .. parts.Select((part, index) => new SubclassRoverModelElement
+        {
+            ID = "part_" + part.Id,
+            name = $"{part.Id}_{parts[..index].Count(other => other.Id == part.Id) + 1}",
+            position = new() { x = (int)(part.X * 100), y = (int)(part.Y * 100) },
+        }),
+    ]);
+}
