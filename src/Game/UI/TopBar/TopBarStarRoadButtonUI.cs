@@ -21,8 +21,9 @@ public sealed class TopBarStarRoadButtonUI(
     public void UpdateData(int collectedStars)
     {
         var nothing = new CompositeResource();
-        int[] goals = [.. RewardRoadManager.Instance.StarRoadResources.Where(stage => stage.Value != nothing).Select(stage => stage.Key)];
-        var (last, next) = (goals.LastOrDefault(stars => stars <= collectedStars), goals.FirstOrDefault(stars => stars > collectedStars));
+        int[] stages = [.. RewardRoadManager.Instance.StarRoadResources.Where(stage => stage.Value != nothing).Select(stage => stage.Key)];
+        var last = stages.LastOrDefault(stage => stage <= collectedStars);
+        var next = stages.FirstOrDefault(stage => stage > collectedStars);
         stars.FormattedCount = collectedStars;
         goal.Text = $"/ {(next > 0 ? next : last)}";
         way.FillTo(next > 0 ? (collectedStars - last) / (float)(next - last) : 1);
