@@ -35,8 +35,9 @@ partial class DebugOptions
     [Display(GroupName = Faults)]
     public void FailNextRequest() => Cloud?.Faults.Add(Fault.Error("Lambda:Unhandled", "Test failure"));
 
+    /// <summary>As if the player's account were gone: the game starts over.</summary>
     [Display(GroupName = Faults)]
-    public void DesynchronizeNextRequest() => Cloud?.Faults.Add(Fault.Error("DynamoDB:ConditionalCheckFailedException", "Test"));
+    public Task Desynchronize() => Backend.MockDesync("Test");
 
     /// <summary>None while the services still start.</summary>
     static Cloud? Cloud => LocalServices.Instance.Cloud is { IsCompletedSuccessfully: true } start ? start.Result : null;

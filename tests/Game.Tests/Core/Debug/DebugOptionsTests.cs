@@ -70,4 +70,24 @@ public class DebugOptionsTests
         run.Host.Step(3);
         Assert.Equal(expected, part.ElementState);
     }
+
+    [Fact]
+    public void Every_button_that_means_no_harm_works_in_the_menu()
+    {
+        string[] harmful = ["ClearPlayerPrefsDeleteProfile", "DO_NOT_PRESS", "FailAlertShow"];
+        using var run = new TestRun(() =>
+        {
+            App.Preferences.Set(PrefsPresets.GDPRAccepted, 1);
+            GameScenes.Open();
+        });
+        Assert.True(run.Host.StepUntil(() => GameModeManager.Instance.State == GameModeState.IN_MAIN_MENU));
+
+        var buttons = DebugEntry.Of(Options).Where(entry => entry.Type is null && entry.Category != "Faults").ToArray();
+        foreach (var button in buttons.ExceptBy(harmful, button => button.Member))
+        {
+            button.Run();
+            run.Host.Step(5);
+        }
+        run.Host.StepSeconds(1);
+    }
 }
