@@ -33,6 +33,27 @@ landing.Puff(0.01, decay: 0.07, loudness: 0.35, lowest: 120, highest: 900);
 landing.Strike(0.05, 148, decay: 0.09, loudness: 0.12, plain, wobble: 0.12);
 landing.Save("landing", peak: 0.7);
 
+// Coins come in rows, so each is short and light.
+var pickup = new Take(0.35, seed: 6);
+pickup.Strike(0, 1568, decay: 0.05, loudness: 0.7, bell);
+pickup.Strike(0.035, 2093, decay: 0.07, loudness: 0.6, bell);
+pickup.Save("coincollectstart", peak: 0.3);
+
+// A spring is wound up, and a lamp goes on.
+var energy = new Take(0.9, seed: 7);
+energy.Strike(0, 220, decay: 0.16, loudness: 0.8, plain, bend: 2.2);
+for (var i = 0; i < 5; i++) energy.Strike(i * 0.045, 520 + i * 130, decay: 0.02, loudness: 0.35, wood);
+energy.Strike(0.26, 1320, decay: 0.16, loudness: 0.6, bell);
+energy.Save("energycollect", peak: 0.5);
+
+// The lid pops off a wooden box, and everything in it rings.
+var box = new Take(1.1, seed: 8);
+box.Strike(0, 190, decay: 0.05, loudness: 1, wood, bend: 0.5);
+box.Puff(0, decay: 0.03, loudness: 0.4, lowest: 300, highest: 3000);
+double[] notes = [1047, 1319, 1568, 2093];
+foreach (var (index, note) in notes.Index()) box.Strike(0.08 + index * 0.05, note, decay: 0.12, loudness: 0.4, bell);
+box.Save("lootbox", peak: 0.5);
+
 // Every firing knocks on a small wooden box; what rings past the end goes on at the beginning.
 var engine = new Take(2, seed: 5) { IsLoop = true };
 double[] cylinders = [1, 0.78, 0.92, 0.7];

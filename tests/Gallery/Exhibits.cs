@@ -57,6 +57,7 @@ static class Exhibits
         new("World",
         [
             new("playground", Playground.Build, 3),
+            new("pickups", PickupExhibit.Build, 8),
             new("effects", SpriteExhibits.Effects, 3),
             new("world", SpriteExhibits.World, 3),
             new("stains", StainExhibit.Build, 3.3f),

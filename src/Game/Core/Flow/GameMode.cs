@@ -9,6 +9,12 @@ public class GameMode
 
     public virtual void Deactivate() => GameModeManager.Instance.OnGameStateChangeAction -= GameStateChanged;
 
+    /// <param name="whoCollect">What touched it.</param>
+    public virtual void OnGetSomeLoot(SceneObject whoCollect, LootObst loot) { }
+
+    /// <returns>What the player got for it.</returns>
+    public virtual CurrencyItem OnGetCurrencyLoot(CurrencyItem item) => item;
+
     protected virtual void ToMainMenuWithLevelChangeFromFinish() { }
     protected virtual void ToMainMenuFromFail() { }
     protected virtual void ToMainMenuFromLoader() { }

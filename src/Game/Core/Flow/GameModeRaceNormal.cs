@@ -5,6 +5,20 @@ namespace Dunetrekka.Game;
 /// <summary>Runs one race, from the waiting room to its end.</summary>
 sealed class GameModeRaceNormal : GameMode
 {
+    public override void OnGetSomeLoot(SceneObject whoCollect, LootObst loot)
+    {
+        if (loot is EnergyLootObst) RoverBlackBox.Instance?.Refuel(whoCollect);
+    }
+
+    /// <summary>At Christmas there are only bells.</summary>
+    public override CurrencyItem OnGetCurrencyLoot(CurrencyItem item)
+    {
+        var planet = CoreData.BasicUserProgress?.CurrentMission.Location;
+        if (planet?.Biome == BiomeType.Xmas) item = item with { CurrencyType = CurrencyTypes.XMAS_BELL };
+        CurrencyManager.AddCurrency(item, updateBar: false);
+        return item;
+    }
+
     protected override void ToGameSceneFromConstructor() => GameModeManager.Instance.SetGameState(IN_GAME_SCENE);
 
     protected override void InGameScene()

@@ -4,6 +4,8 @@ namespace Dunetrekka.Game;
 public enum AudioClipsEnum
 {
     None = 0,
+    EnergyCollect = 412,
+    CoinCollectStart = 416,
     PilotHit = 430,
     IceWallObstacleHit = 431,
     IceWallObstacleDestroy = 432,
@@ -13,4 +15,5 @@ public enum AudioClipsEnum
     BoostActive = 525,
     PartBrokenExplosion = 530,
     PartDisconnect = 531,
+    LootBox = 532,
 }

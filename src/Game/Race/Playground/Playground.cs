@@ -10,6 +10,8 @@ public sealed class Playground(Camera camera) : Component
     /// <summary>Where the flag stands.</summary>
     public const float Finish = Length - 20;
 
+    readonly List<LootObstGroup> coins = [];
+
     internal Dashboard Dashboard { get; private set; } = null!;
 
     public ToyDriver Rover { get; private set; } = null!;
@@ -25,6 +27,7 @@ public sealed class Playground(Camera camera) : Component
     public void PutRoverAtStart()
     {
         if (Rover.IsAlive()) Rover.Object.DestroyNow();
+        foreach (var row in coins) row.SetDefaultState();
         Rover = ToyRover.Template.Instantiate<ToyDriver>(Object);
         Rover.Object.Position = new(2, 0.1f);
         Dashboard.Rover = Rover;
@@ -38,7 +41,7 @@ public sealed class Playground(Camera camera) : Component
     {
         var planet = Planet.Load("terra");
         var ground = new SceneObject("Ground", Object).Add(new Ground(planet, BetweenWalls(Hills.Make(seed: 7, Length))));
-        for (var x = 30f; x < Length - 40; x += 45) ground.AddCoins(x, 6);
+        for (var x = 30f; x < Length - 40; x += 45) coins.Add(ground.AddCoins(x, 6));
         ground.AddFinish(Finish);
         ground.Decorate(seed: 7);
         new SceneObject("Backdrop", Object).Add(new Backdrop(planet, camera, ground.Surface));

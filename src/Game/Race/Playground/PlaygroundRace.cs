@@ -6,6 +6,7 @@ namespace Dunetrekka.Game;
 sealed class PlaygroundRace(Playground playground) : Component, IUpdate
 {
     bool wasPressed;
+    int coinsBefore;
 
     /// <summary>Before an open window hears of the back key and closes.</summary>
     public override int Order => UpdateOrder.UIManager - 1;
@@ -33,16 +34,35 @@ sealed class PlaygroundRace(Playground playground) : Component, IUpdate
         wasPressed = isPressed;
     }
 
-    protected override void OnEnabled() => GameModeManager.Instance.OnGameStateChangeAction += FollowState;
+    protected override void OnEnabled()
+    {
+        GameModeManager.Instance.OnGameStateChangeAction += FollowState;
+        UIManager.Instance.TopPanel.Object.Active = true;
+        UIManager.Instance.TopPanel.SetState(new());
+    }
 
     protected override void OnDisabled() => GameModeManager.Instance.OnGameStateChangeAction -= FollowState;
 
     void FollowState(GameModeState state, BaseGameModeStateContext? context)
     {
-        if (state is FINISH or FAIL) playground.Dashboard.Enabled = false;
+        if (state == TO_GAME_SCENE_FROM_CONSTRUCTOR) coinsBefore = CurrencyManager.BalanceOf(CurrencyTypes.COINS);
+        if (state is FINISH or FAIL)
+        {
+            playground.Dashboard.Enabled = false;
+            BookCoins();
+        }
         if (state != TO_MAIN_MENU_FROM_FAIL) return;
         playground.PutRoverAtStart();
         playground.Dashboard.Enabled = true;
+    }
+
+    /// <summary>The services count them as those of a run that didn't get anywhere.</summary>
+    void BookCoins()
+    {
+        var coins = CurrencyManager.BalanceOf(CurrencyTypes.COINS) - coinsBefore;
+        if (CoreData.BasicUserProgress is not { } progress) return;
+        progress.ExitFromCompanyMission(
+            progress.ActiveCompanyMissionID.Value, [], new(coins, CurrencyTypes.COINS), default, nameof(RaceEndReason.PilotGaveUp));
     }
 
     static void StartRun()

@@ -27,15 +27,20 @@ public static class Props
 
     /// <summary>Coins in an arc over the ground, around a place.</summary>
     /// <param name="count">Five to seven look best.</param>
-    public static void AddCoins(this Ground ground, float x, int count)
+    public static LootObstGroup AddCoins(this Ground ground, float x, int count)
     {
         const float Distance = 0.85f, Lowest = 1.2f, Highest = 2.3f;
+        var (row, coins) = (new SceneObject("Coins", ground.Object), new LootObst[count]);
         for (var i = 0; i < count; i++)
         {
             var share = i / (count - 1f);
-            var coin = ground.Plant("world/objects/coin", x + (share - 0.5f) * (count - 1) * Distance, DrawOrder.Objects).Object;
-            coin.LocalPosition += new Vector2(0, float.Lerp(Lowest, Highest, MathF.Sin(share * MathF.PI)));
+            var place = x + (share - 0.5f) * (count - 1) * Distance;
+            var height = ground.Surface.HeightAt(place) + float.Lerp(Lowest, Highest, MathF.Sin(share * MathF.PI));
+            coins[i] = new SceneObject("Coin", row) { LocalPosition = new(place, height) }.Add<CoinLootObst>();
         }
+        var group = row.Add(new LootObstGroup(coins));
+        group.SetDefaultState();
+        return group;
     }
 
     /// <summary>Adds a gate whose right post stands before the rover.</summary>

@@ -1,0 +1,39 @@
+using System.Numerics;
+using R3;
+
+namespace Dunetrekka.Game;
+
+/// <summary>A pickup with currencies, whose icons fly to the counters above.</summary>
+public abstract class CurrencyLootObst : LootObst
+{
+    readonly Subject<CurrencyItem> collected = new();
+
+    protected CurrencyLootObst() : base(AudioClipsEnum.CoinCollectStart) { }
+
+    /// <summary>What it gives, whenever it is taken.</summary>
+    public Observable<CurrencyItem> Collected => collected;
+
+    /// <summary>Its number on an endless track.</summary>
+    public int Index { get; set; }
+
+    /// <returns>What the player got for it.</returns>
+    protected CurrencyItem OnCollectCurrency(CurrencyItem item)
+    {
+        var booked = GameModeManager.Instance.ActiveGameMode.OnGetCurrencyLoot(item);
+        collected.OnNext(item);
+        return booked;
+    }
+
+    /// <param name="size">Of an icon at the start, in metres.</param>
+    /// <param name="isBurst">Whether the icons scatter first.</param>
+    protected void CollectCurrencyAnimation(CurrencyItem item, float size, bool isBurst)
+    {
+        if (item.LowerPrice == 0 || UIManager.Instance.TopPanel.GetCurrencySlotPosition(item.CurrencyType) is not { } slot) return;
+        var (currency, share) = (CurrencyManager.GetCurrency(item.CurrencyType), item.Price / item.LowerPrice);
+        var camera = GameManager.Instance.MainCamera;
+        var place = camera.WorldToScreen(VisualModel.Position);
+        var pixels = camera.WorldToScreen(VisualModel.Position + new Vector2(size, 0)).X - place.X;
+        UIFxManager.Instance.PlayRaceCurrency(
+            slot, item.CurrencyType, item.LowerPrice, place, pixels, isBurst, () => currency.IncrementVisualBalance(share));
+    }
+}

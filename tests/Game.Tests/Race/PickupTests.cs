@@ -1,0 +1,87 @@
+using static Dunetrekka.Game.GameModeState;
+
+namespace Dunetrekka.Game.Tests.Race;
+
+public class PickupTests
+{
+    [Fact]
+    public void A_coin_is_taken_once_in_a_race_and_waits_again_for_the_next_one()
+    {
+        using var run = new TestRun(Begin);
+        var coin = App.Scenes.Active.Create("Coin").Add<CoinLootObst>();
+        GameModeManager.Instance.SetGameState(TO_GAME_SCENE_FROM_CONSTRUCTOR);
+        Touch(run);
+        Assert.Equal((WAITING_RUN, 0), (GameModeManager.Instance.State, Coins.Balance.CurrentValue));
+
+        GameModeManager.Instance.SetGameState(RUN_GAME);
+        for (var i = 0; i < 2; i++) Touch(run);
+        Assert.Equal((1, 0), (Coins.Balance.CurrentValue, Coins.BarBalance.CurrentValue));
+        run.Host.StepSeconds(1);
+        Assert.Equal(1, Coins.BarBalance.CurrentValue);
+
+        coin.SetDefaultState();
+        Touch(run);
+        Assert.Equal(2, Coins.Balance.CurrentValue);
+    }
+
+    [Fact]
+    public void What_a_crate_holds_reaches_the_counters_in_equal_shares()
+    {
+        using var run = new TestRun(Begin);
+        App.Scenes.Active.Create("Crate").Add<FarmingBoxObst>().CurrenciesToGive =
+            [new(3, 10, CurrencyTypes.COINS), new(2, 2, CurrencyTypes.CRYSTALS), new(1, 4, CurrencyTypes.HALLOWEEN_CANDY)];
+        StartRace();
+
+        Touch(run);
+        CurrencyTypes[] kinds = [CurrencyTypes.COINS, CurrencyTypes.CRYSTALS, CurrencyTypes.HALLOWEEN_CANDY];
+        var wallet = kinds.Select(CurrencyManager.GetCurrency).ToList();
+        Assert.Equal([10, 2, 4], wallet.Select(currency => currency.Balance.CurrentValue));
+        run.Host.StepSeconds(2);
+        Assert.Equal([9, 2, 0], wallet.Select(currency => currency.BarBalance.CurrentValue));
+    }
+
+    [Fact]
+    public void At_Christmas_coins_are_bells()
+    {
+        using var run = new TestRun(Begin);
+        CoreData.BasicUserProgress!.CurrentMission.Location.Biome = BiomeType.Xmas;
+        UIManager.Instance.TopPanel.SetState(new() { CurrenciesToShow = [CurrencyTypes.XMAS_BELL] });
+        App.Scenes.Active.Create("Coin").Add<CoinLootObst>();
+        StartRace();
+
+        Touch(run);
+        run.Host.StepSeconds(1);
+        Assert.Equal((0, 1), (Coins.Balance.CurrentValue, CurrencyManager.GetCurrency(CurrencyTypes.XMAS_BELL).BarBalance.CurrentValue));
+    }
+
+    static Currency Coins => CurrencyManager.GetCurrency(CurrencyTypes.COINS);
+
+    static void Begin()
+    {
+        App.Drawing.SortingLayers.Set(DrawOrder.All);
+        Data.SmallGame.Begin();
+        Data.SmallGame.Open("l1_m1");
+        CoreData.BasicUserProgress!.ActiveCompanyMissionID.Value = "l1_m1";
+        GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
+        UIManager.Instance.TopPanel.Object.Active = true;
+        UIManager.Instance.TopPanel.SetState(new());
+    }
+
+    static void StartRace()
+    {
+        GameModeManager.Instance.SetGameState(TO_GAME_SCENE_FROM_CONSTRUCTOR);
+        GameModeManager.Instance.SetGameState(RUN_GAME);
+    }
+
+    /// <summary>Lets a part of a rover come and go.</summary>
+    static void Touch(TestRun run)
+    {
+        var part = run.Create("Part");
+        part.Layer = LayerPresets.RoverPhysicParts;
+        part.Add<CircleCollider>();
+        part.Add(new Body { GravityScale = 0 });
+        run.Host.Step(5);
+        part.DestroyNow();
+        run.Host.Step(5);
+    }
+}
