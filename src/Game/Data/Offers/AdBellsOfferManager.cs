@@ -48,8 +48,9 @@ public sealed class AdBellsOfferManager
     /// <summary>Waits for the day after the free ones were taken.</summary>
     public void UpdateTimer()
     {
-        if (TimeManager.Instance.TimerIsExist(Renewal) || OfferMarks.TimeOf(OfferAdBellsID + FreePrefix) is not { } taken) return;
+        if (OfferMarks.TimeOf(OfferAdBellsID + FreePrefix) is not { } taken) return;
         NextUpdateTime = taken.Date.AddDays(1);
+        TimeManager.Instance.ResetTimer(Renewal);
         TimeManager.Instance.RegisterNewTimer(Renewal, NextUpdateTime, UpdateHasAdBells);
     }
 

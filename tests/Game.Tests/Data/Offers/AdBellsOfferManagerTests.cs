@@ -25,6 +25,9 @@ public class AdBellsOfferManagerTests
         bells.UpdateTimer();
         Assert.Equal([true, false], announced);
 
+        // The player signs in again.
+        bells = new();
+        bells.HasAdBells.Skip(1).Subscribe(announced.Add);
         var midnight = TimeManager.Instance.RealUtcTime.Date.AddDays(1);
         Assert.Equal((midnight, midnight), (bells.NextUpdateTime, TimeManager.Instance.GetTimerDate("AdBellsOfferFree")));
         run.Host.Wind(midnight - TimeManager.Instance.RealUtcTime);
