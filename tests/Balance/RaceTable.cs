@@ -3,8 +3,8 @@ using Dunetrekka.LocalCloud;
 namespace Dunetrekka.Balance;
 
 /// <summary>
-/// How races end, guessed from the levels of a rover's parts. To be calibrated by driving: what a rover must be like for a mission,
-/// how fast it is, and how many coins lie on a track.
+/// How races end, by the levels of a rover's parts. The speed was measured on the race runner's hills; the rest is guessed until there
+/// are tracks: what a rover must be like for a mission, and how many coins lie there.
 /// </summary>
 sealed class RaceTable(GameContent content, IReadOnlyDictionary<string, double> lengths, Random random)
 {
@@ -63,7 +63,7 @@ sealed class RaceTable(GameContent content, IReadOnlyDictionary<string, double> 
         int One(double every) => Math.Max(0, (int)(metres / every) - (int)(record / every));
     }
 
-    static double Speed(double strength) => 6 + strength;
+    static double Speed(double strength) => 8.5 + 0.4 * strength;
 
     double Worth(SubclassPartInfo part) => part.level + content.Config.PartsConfig[part.ID].Rarity switch
     {

@@ -39,6 +39,7 @@ public class DrivingTests
     public void Wheels_follow_the_pedals_down_when_they_are_released_and_then_roll_freely()
     {
         using var run = new TestRun();
+        Workshop.Tune("terra_wheel_basic", RoverPartProperties.MaxSpeed, 40);
         var race = new TestRace(run.Host, "first", "flat").Hold(RaceInput.Gas, 8);
         var top = Speed();
         Assert.Equal(40, top, 0.5f);
@@ -63,6 +64,7 @@ public class DrivingTests
     public void Driving_takes_energy_until_the_wheels_roll_by_themselves()
     {
         using var run = new TestRun();
+        Workshop.Tune("terra_wheel_basic", RoverPartProperties.Consumption, 1);
         Workshop.Tune("terra_battery_basic", RoverPartProperties.Capacity, 10);
         var race = new TestRace(run.Host, "first", "flat");
         var news = new List<bool>();

@@ -9,7 +9,7 @@ public sealed class BodyBlueprint
     /// <summary>Degrees.</summary>
     public float Turn { get; init; }
 
-    /// <summary>In kilograms, with the part's mass at 5.</summary>
+    /// <summary>In kilograms for a part whose mass is 5; others have the same shares of theirs.</summary>
     public float Mass { get; init; }
 
     public BodyLayer Layer { get; init; } = BodyLayer.Part;

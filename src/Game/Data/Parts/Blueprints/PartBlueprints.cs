@@ -9,7 +9,7 @@ namespace Dunetrekka.Game;
 /// </summary>
 public static class PartBlueprints
 {
-    const float KilogramsPerCell = 5;
+    const float MassPerCell = 5;
 
     static readonly JsonLoadSettings strict = new() { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error };
     static readonly JsonMergeSettings replacing = new() { MergeArrayHandling = MergeArrayHandling.Replace };
@@ -35,13 +35,21 @@ public static class PartBlueprints
         var part = OnItsKind(JObject.Parse(description, strict));
         part["art"] ??= Path.GetFileNameWithoutExtension(file)["part_".Length..];
         var cells = part["cells"] ??= new JArray(1, 1);
-        var bodies = part["bodies"] ??= new JObject();
+        var bodies = (JObject)(part["bodies"] ??= new JObject());
         var body = bodies[PartBlueprint.MainBody] ??= new JObject();
-        body["mass"] ??= KilogramsPerCell * (int)cells[0]! * (int)cells[1]!;
+        body["mass"] ??= MassPerCell * (int)cells[0]! * (int)cells[1]!;
         body["shapes"] ??= new JArray(new JObject { ["box"] = cells });
         body["connections"] ??= new JArray("left", "right", "top", "bottom");
+        ShareMass([.. bodies.PropertyValues().Where(each => each["mass"] != null)]);
         return part;
     });
+
+    /// <summary>Lets a part weigh as many kilograms as the configuration says; each of its bodies has its share of them.</summary>
+    static void ShareMass(List<JToken> bodies)
+    {
+        var whole = bodies.Sum(body => (float)body["mass"]!);
+        foreach (var body in bodies) body["mass"] = (float)body["mass"]! / whole * PhysicPresets.MASS_MODIFIER;
+    }
 
     /// <summary>What a description says, over what its kind says.</summary>
     static JObject OnItsKind(JObject description)
