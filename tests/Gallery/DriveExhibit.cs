@@ -6,7 +6,7 @@ namespace Dunetrekka.Gallery;
 
 /// <summary>
 /// A rover to drive: arrows or A and D, space for boost, Enter to start again. The buttons above choose another rover, ground or
-/// planet; on the command line that is drive:courier:hills:ice.
+/// planet; on the command line that is drive:courier:hills:ice. A click breaks a part, with Shift it only cuts it off.
 /// </summary>
 sealed class DriveExhibit(string design, string ground, string planet) : Component, IUpdate
 {
@@ -14,6 +14,7 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
 
     static readonly string[] planets = ["terra", "sand", "ice", "cave", "acid"];
 
+    Camera camera = null!;
     Canvas controls = null!;
     TestDrive drive = null!;
     Speedometer dial = null!;
@@ -33,6 +34,7 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
     {
         var rover = drive.Rover;
         if (App.Input.WentDown(Key.Enter)) Restart();
+        if (App.Input.Primary.WentDown) TakeApart(camera.ScreenToWorld(App.Input.Primary.Position));
         dial.Needle = MathF.Abs(rover.RealSpeedGlobal.Value) / TopSpeed;
         dial.Speed = ((int)MathF.Abs(rover.RealSpeedGlobal.Value)).ToString();
         var energy = rover.MaxEnergy.Value > 0 ? MathF.Max(rover.RealEnergy.Value / rover.MaxEnergy.Value, 0) : 0;
@@ -50,7 +52,7 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
         land.Reserve(-5, StartWidth);
         land.AddFinish(track.Finish);
         land.Decorate(seed: 3);
-        var camera = new SceneObject("Camera", Object).Add<Camera>();
+        camera = new SceneObject("Camera", Object).Add<Camera>();
         new SceneObject("Backdrop", Object).Add(new Backdrop(look, camera, land.Surface));
 
         AddControls();
@@ -59,6 +61,15 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
         (view.Size, view.Framing, view.Damping) = (5.6f, new(0.36f, 0.42f), new(0.15f, 0.4f));
         view.Target = drive.Rover.Object;
         camera.Object.Add<CameraRig>().Show(view);
+    }
+
+    static void TakeApart(Vector2 place)
+    {
+        var found = new List<Collider>();
+        App.Physics.FindAt(place, found, LayerMask.Of(LayerPresets.RoverPhysicParts));
+        if (found.FirstOrDefault()?.Object.GetAbove<RoverPhysicsElement>() is not { } part) return;
+        if (!App.Input.IsDown(Key.Shift)) part.BringDamageToPart(part.MaxHealth);
+        else foreach (var link in part.NearElements.Keys) link.BreakForce = 0;
     }
 
     void Restart()
@@ -78,7 +89,7 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
         buttons.UiButtonThrottle = throttle.Object.Add(new RoverControlButton(throttle, Key.Right, Key.D));
         buttons.UiButtonBoost = boost.Object.Add(new RoverControlButton(boost, Key.Space));
         dial = canvas.AddSpeedometer("Speedometer").Pin(At.Bottom);
-        end = canvas.AddLabel("End", "", Texts.Title).Pin(At.Center, new(0, 160));
+        end = canvas.AddLabel("End", "", Texts.Title).Sized(1200, 80).Pin(At.Center, new(0, 160));
 
         var choices = canvas.AddRow("Choices", 16).Pin(At.Top, new(0, -24));
         AddChoice(choices, design, RoverDesigns.Names, name => (name, ground, planet));

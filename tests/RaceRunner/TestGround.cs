@@ -22,6 +22,7 @@ public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
         Drop("drop1", 1),
         Drop("drop3", 3),
         Drop("drop6", 6),
+        Drop("wall", -3),
     ];
 
     public static TestGround Find(string name) => All.FirstOrDefault(ground => ground.Name == name)
@@ -42,7 +43,7 @@ public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
         return new(name, [new(-10, 0), new(LevelStart, 0), top, top + new Vector2(RunOut, 0)], top.X);
     }
 
-    /// <summary>A step down, taken at whatever speed the rover has by then.</summary>
+    /// <summary>A step down, taken at whatever speed the rover has by then; below zero, a wall.</summary>
     static TestGround Drop(string name, float height)
     {
         const float Edge = 30;

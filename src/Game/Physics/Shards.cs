@@ -11,6 +11,9 @@ static class Shards
     /// <summary>Newton seconds.</summary>
     const float Push = 3;
 
+    /// <summary>The share of a piece that others touch, or it would knock against the neighbours at once.</summary>
+    const float Core = 0.7f;
+
     /// <summary>Metres by which the breaks miss a straight line.</summary>
     const float Jag = 0.14f;
 
@@ -53,7 +56,7 @@ static class Shards
         {
             LocalPosition = (middle - new Vector2(0.5f)) * size, Layer = LayerPresets.BrokenRoverPhysicParts,
         };
-        piece.Add(new PolygonCollider { Points = outline });
+        piece.Add(new PolygonCollider { Points = [.. outline.Select(corner => corner * Core)] });
         var picture = piece.Add(new MeshRenderer { Sprite = part.Picture, SortingLayer = DrawOrder.Rover, SortingOrder = 100 });
         picture.SetShape(outline, corners, [0, 1, 2, 0, 2, 3]);
         var body = piece.Add(new Body { Mass = Mass, Velocity = part.PartRigidbody2D.VelocityAt(piece.Position) });

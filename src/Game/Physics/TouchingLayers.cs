@@ -18,5 +18,6 @@ static class TouchingLayers
         // A fender that scrapes on a wheel throws sparks.
         App.Physics.SetLayersTouch(RoverPhysicFender, RoverPhysicWheels, true);
         App.Physics.SetLayersTouch(TrackDecor, Hero, false);
+        App.Physics.SetLayersTouch(BrokenRoverPhysicParts, BrokenRoverPhysicParts, false);
     }
 }
