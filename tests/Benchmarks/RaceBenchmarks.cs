@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Dunetrekka.Game;
+using Dunetrekka.RaceRunner;
 
 namespace Dunetrekka.Benchmarks;
 
@@ -25,7 +25,8 @@ static class RaceBenchmarks
 
     static double Play(Func<HeadlessHost, double> measure, Key key = Key.Right)
     {
-        using var host = new HeadlessHost(new("Benchmark", Playground.Build) { DataFolder = Path.GetTempPath() });
+        using var host = new HeadlessHost(new("Benchmark", () => { }) { DataFolder = Path.GetTempPath() });
+        _ = new TestRace(host, "courier", "playground");
         App.Input.SetKey(key, true);
         return measure(host);
     }

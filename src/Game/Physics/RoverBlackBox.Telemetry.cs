@@ -60,7 +60,7 @@ partial class RoverBlackBox
         RealSpeedHorizontal.Value = float.Lerp(RealSpeedHorizontal.Value, velocity.X, MathF.Min(seconds, 1));
 
         var (count, accelerate, rpm) = (0, 0f, 0f);
-        foreach (var wheel in Wheels)
+        foreach (var wheel in wheels)
         {
             if (wheel.Part.ElementState != ElementStates.Enabled) continue;
             (count, accelerate, rpm) = (count + 1, accelerate + wheel.CurrentAcceleration, rpm + wheel.CurrentRPM);

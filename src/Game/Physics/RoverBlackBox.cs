@@ -12,6 +12,7 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
 
     readonly Dictionary<(RoverPartProperties, RoverPartCategories), float> propertyBonuses = [];
     readonly RoverPartBaseSpecialPhysics[] behaviours;
+    readonly RoverPartWheelSpecialPhysics[] wheels;
     List<RoverPhysicsElement> model;
 
     /// <param name="parts">All parts of the rover, not yet initialized.</param>
@@ -21,7 +22,7 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
         RoverCockpitPE = cockpit;
         model = [.. parts];
         behaviours = [.. model.SelectMany(part => part.Object.GetAll<RoverPartBaseSpecialPhysics>())];
-        Wheels = [.. behaviours.OfType<RoverPartWheelSpecialPhysics>()];
+        wheels = [.. behaviours.OfType<RoverPartWheelSpecialPhysics>()];
         RoverBattery = [.. behaviours.OfType<RoverPartBatterySpecialPhysics>()];
         repairKits = [.. behaviours.OfType<RoverPartRepairKitSpecialPhysics>()];
         foreach (var part in model) CollectBonuses(part.PartDataItem.ID);
@@ -45,7 +46,7 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
     public IEnumerable<RoverPhysicsElement> Packages => model.Where(part => RoverPartsManager.IsPackage(part.PartDataItem));
 
     /// <summary>All wheels of the start, lost ones too.</summary>
-    public IReadOnlyList<RoverPartWheelSpecialPhysics> Wheels { get; }
+    public IReadOnlyList<RoverPartWheelSpecialPhysics> Wheels => wheels;
 
     /// <summary>All batteries of the start, lost ones too.</summary>
     public IReadOnlyList<RoverPartBatterySpecialPhysics> RoverBattery { get; }
@@ -94,7 +95,7 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
         if (mode == CurrentAutopilotMode) return;
         const float WheelsBrakingDistance = 10;
         if (mode == RoverAutopilotMode.OnFinishBraking)
-            foreach (var wheel in Wheels) wheel.StartAutoBraking(WheelsBrakingDistance);
+            foreach (var wheel in wheels) wheel.StartAutoBraking(WheelsBrakingDistance);
         else
             foreach (var part in model)
                 foreach (var body in part.Object.GetAllBelow<Body>()) (body.Velocity, body.AngularVelocity) = (default, 0);
