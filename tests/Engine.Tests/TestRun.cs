@@ -4,21 +4,23 @@ namespace Dunetrekka.Engine.Tests;
 sealed class TestRun : IDisposable
 {
     readonly List<string> errors = [];
+    readonly GameSetup setup;
     readonly string folder = Directory.CreateTempSubdirectory("dunetrekka").FullName;
 
     public TestRun(Action? start = null)
     {
-        Host = new(new("Test", () =>
+        setup = new("Test", () =>
         {
             App.Log.Written += (level, text) =>
             {
                 if (level == LogLevel.Error) errors.Add(text);
             };
             start?.Invoke();
-        }) { DataFolder = folder, ScreenSize = new(1600, 1000) });
+        }) { DataFolder = folder, ScreenSize = new(1600, 1000) };
+        Host = new(setup);
     }
 
-    public HeadlessHost Host { get; }
+    public HeadlessHost Host { get; private set; }
 
     public string DataFolder => folder;
 
@@ -28,6 +30,14 @@ sealed class TestRun : IDisposable
         var taken = errors.ToArray();
         errors.Clear();
         return taken;
+    }
+
+    /// <summary>Ends the program and starts it again some time later.</summary>
+    public void Restart(TimeSpan later = default)
+    {
+        var now = App.Time.UtcNow + later;
+        Host.Dispose();
+        Host = new(setup, now);
     }
 
     public SceneObject Create(string name = "Thing") => App.Scenes.Active.Create(name);

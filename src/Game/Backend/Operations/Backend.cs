@@ -8,9 +8,18 @@ public static partial class Backend
 {
     static readonly BackendDelegates _cb = new(MockConfirm, MockMessageBox, MockDesync, MockFatalError, MockUpdate);
 
+    static readonly PerRun<int> unanswered = new(0);
+
+    /// <summary>Whether an operation is on its way. What the services answered before doesn't know of it yet.</summary>
+    public static bool IsBusy => unanswered.Value > 0;
+
     /// <param name="text">Writes the operation for a player's id.</param>
-    static Task<T?> Ask<T>(Func<string, string> text) where T : class, new() =>
-        Reported(() => GraphQL.Request(text(PlayerID), _cb, new T()));
+    static async Task<T?> Ask<T>(Func<string, string> text) where T : class, new()
+    {
+        unanswered.Value++;
+        try { return await Reported(() => GraphQL.Request(text(PlayerID), _cb, new T())); }
+        finally { unanswered.Value--; }
+    }
 
     static string PlayerID => Text(CoreData.BasicUserProgress?.UserID ?? throw new InvalidOperationException("Nobody is logged in."));
 

@@ -14,11 +14,12 @@ public sealed partial class LoadDataCommand
     ];
 
     /// <summary>Without a sound configuration the game ends.</summary>
-    static async Task LoadGameConfig(Manifest manifest)
+    static async Task LoadGameConfig(Manifest manifest, Task catalogues)
     {
         try
         {
             var config = await UpdateGameConfig(manifest) ?? await Read(CoreData.BasicUserProfile!.GameConfigJSON);
+            await catalogues;
             CoreData.BasicServerConfig!.ServerGameConfig = config;
             foreach (var manager in AllGameManagers) manager.ApplyGameConfig(config);
         }

@@ -10,7 +10,7 @@ public sealed partial class LoadDataCommand : StartupCommand
     protected override async Task Load()
     {
         Screen.SetLoadingText("Loading game data");
-        LoadCatalogues();
+        var catalogues = App.Work.Run(LoadCatalogues);
         var manifest = await FindServices();
         await StopIfOutdated(manifest.IntAppVersion);
 
@@ -18,7 +18,7 @@ public sealed partial class LoadDataCommand : StartupCommand
         CoreData.BasicUserProfile = new();
         CoreData.BasicTournaments = new();
         Screen.SetLoadingText("Loading config");
-        await Task.WhenAll(LoadLocalization(manifest), LoadGameConfig(manifest));
+        await Task.WhenAll(LoadLocalization(manifest), LoadGameConfig(manifest, catalogues));
     }
 
     static void LoadCatalogues()

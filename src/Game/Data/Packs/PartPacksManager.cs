@@ -16,12 +16,13 @@ public sealed class PartPacksManager : ItemManager<PartPackDataItem>
 
     public bool IsAlwaysAvailable(string itemID) => TryGetGameItemByID(itemID, out var pack) && pack.AvaliableTime == 0;
 
-    /// <summary>Whether the player may have it at all, whatever its time.</summary>
+    /// <summary>Whether the player may have it at all, whatever its time. What is sold for a limited time is sold once.</summary>
     public bool IsAvailable(string itemID)
     {
         var progress = CoreData.BasicUserProgress!;
         if (!TryGetGameItemByID(itemID, out var pack)) return false;
         if (itemID == SpeedPack && !progress.IsLocationUnlocked(GameLocationsManager.Instance.GetAllSortedLocations()[1])) return false;
+        if (pack.AvaliableTime != 0 && progress.AllInApps.Value.Exists(product => product.EndsWith("." + pack.IAPBundle))) return false;
         return !pack.UniqueOnly || pack.ContainsParts.Any(part => !progress.IsRoverPartBought(part));
     }
 

@@ -6,11 +6,4 @@ public sealed class StoreChestsManager : ItemManager<GameChestDateItem>
     static readonly PerRun<StoreChestsManager> instance = new(() => new());
 
     public static StoreChestsManager Instance => instance.Value;
-
-    public ChestType GetChestType(string id)
-    {
-        if (TryGetGameItemByID(id, out var chest)) return chest.Type;
-        App.Log.Error($"Unhandled chest id as {id}. Using Medium Chest as Fallback");
-        return ChestType.Medium;
-    }
 }

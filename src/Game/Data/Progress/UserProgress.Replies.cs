@@ -11,20 +11,20 @@ public sealed partial class UserProgress
         foreach (var reward in response.profileAndRewardResponse.rewards) CompositeResource.Parse(reward).Give(updateBar);
     }
 
-    /// <summary>Logs where the services' balances differ from the player's.</summary>
+    /// <summary>Logs where the services' balances differ from the player's. With several operations on their way the last answer counts.</summary>
     /// <param name="methodName">The operation that brought them.</param>
     public void CheckWalletClientServerDesync(string methodName, List<SubclassCurrency>? wallet)
     {
         foreach (var item in wallet ?? [])
             if (CurrencyOf(item) is { } currency && CurrencyManager.BalanceOf(currency) is var balance && balance != item.count)
-                App.Log.Warning($"{methodName} desync wallet: {currency}: client = {balance}, server = {item.count}");
+                Warn($"{methodName} desync wallet: {currency}: client = {balance}, server = {item.count}");
     }
 
     void CheckPartCardsClientServerDesync(string methodName, List<SubclassCardInfo>? part_cards)
     {
         foreach (var item in part_cards ?? [])
             if (PartCards.Value.TryGetValue(item.ID, out var cards) && cards.Value != item.count)
-                App.Log.Warning($"{methodName} desync part_cards: {item.ID}: client = {cards.Value}, server = {item.count}");
+                Warn($"{methodName} desync part_cards: {item.ID}: client = {cards.Value}, server = {item.count}");
     }
 
     void CheckRoverPartsClientServerDesync(string methodName, List<SubclassPartInfo>? rover_parts)
@@ -33,16 +33,21 @@ public sealed partial class UserProgress
         {
             if (GetRoverPartProgressByID(item.ID) is not { } part) continue;
             if (part.Level.Value != item.level)
-                App.Log.Warning($"{methodName} desync rover_parts: {item.ID} level: client = {part.Level.Value}, server = {item.level}");
+                Warn($"{methodName} desync rover_parts: {item.ID} level: client = {part.Level.Value}, server = {item.level}");
             if (part.Count.Value != item.count)
-                App.Log.Warning($"{methodName} desync rover_parts: {item.ID} count: client = {part.Count.Value}, server = {item.count}");
+                Warn($"{methodName} desync rover_parts: {item.ID} count: client = {part.Count.Value}, server = {item.count}");
         }
     }
 
     void CheckMissionsClientServerDesync(string methodName, List<SubclassMissionProgress>? company_missions)
     {
         var (client, server) = (CompanyMissions.Value.Count, company_missions?.Count ?? 0);
-        if (client != server) App.Log.Warning($"{methodName} desync company_missions count: client = {client}, server = {server}");
+        if (client != server) Warn($"{methodName} desync company_missions count: client = {client}, server = {server}");
+    }
+
+    static void Warn(string difference)
+    {
+        if (!Backend.IsBusy) App.Log.Warning(difference);
     }
 
     /// <summary>

@@ -9,7 +9,7 @@ public sealed class ShopOfferConfig(SubclassDropReward serverConfig)
     /// <summary>Whether it can be taken now.</summary>
     public bool Active => serverConfig.active;
 
-    public ChestType ChestType { get; } = StoreChestsManager.Instance.GetChestType(serverConfig.chest_id);
+    public ChestType ChestType { get; } = ChestRewardUIAdapter.GetTypeFromID(serverConfig.chest_id);
 
     public IReadOnlyList<CurrencyItem> Currency { get; } =
     [

@@ -7,14 +7,7 @@ public sealed class ChestRewardUIAdapter(ChestType chestType) : BaseRewardUIAdap
 
     public static ChestType GetTypeFromID(string id)
     {
-        switch (id)
-        {
-            case "chest_small" or "part_pack_basic" or "part_pack_free": return ChestType.Small;
-            case "chest_middle": return ChestType.Medium;
-            case "chest_large" or "part_pack_sand" or "part_pack_ice" or "part_pack_cave": return ChestType.Big;
-            case "chest_parts" or "chest_parts_1" or "chest_parts_2": return ChestType.LocationCardPack;
-            case "asis" or "part_pack_starter" or "part_pack_speed": return ChestType.AsIs;
-        }
+        if (StoreChestsManager.Instance.TryGetGameItemByID(id, out var chest)) return chest.Type;
         App.Log.Error($"Unhandled chest id as {id}. Using Medium Chest as Fallback");
         return ChestType.Medium;
     }

@@ -107,6 +107,7 @@ public class GameFlowTests
     {
         using var run = StartInMenu();
         var (old, components) = (Rover, App.Scenes.FindAll<Component>().Count());
+        CoreData.BasicUserProgress!.FarmingMissions.Value["l1_el"] = new(new() { ID = "l1_el", last_positions = [], record_position = new() });
         Game.SetGameState(TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext("l1_el", UserActivityGameState.Farming));
         WaitFor(IN_MAIN_MENU, run);
         run.Host.StepSeconds(1);
@@ -115,6 +116,14 @@ public class GameFlowTests
         Assert.Equal(components, App.Scenes.FindAll<Component>().Count());
         Assert.Equal((int)UserActivityGameState.Farming, App.Preferences.GetInt(PrefsPresets.UserActivityGameState));
         Assert.Equal(UserActivityGameState.Farming, Game.CurrentUserActivityState);
+    }
+
+    [Fact]
+    public void Without_an_endless_mission_the_campaign_goes_on()
+    {
+        using var run = RunningGame.Start(() => App.Preferences.Set(PrefsPresets.UserActivityGameState, (int)UserActivityGameState.Farming));
+        run.EnterMenu();
+        Assert.Equal("l1_m1", CoreData.BasicUserProgress!.CurrentMission.ID);
     }
 
     [Fact]
@@ -149,12 +158,7 @@ public class GameFlowTests
 
     static TestRun StartInMenu()
     {
-        var run = new TestRun(() =>
-        {
-            App.Preferences.Set(Accepted, 1);
-            GameScenes.Open();
-        });
-        WaitFor(IN_MAIN_MENU, run);
+        var run = RunningGame.Start().EnterMenu();
         run.Host.StepSeconds(1);
         return run;
     }

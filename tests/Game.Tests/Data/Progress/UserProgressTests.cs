@@ -84,5 +84,56 @@ public class UserProgressTests
         Assert.True(progress.IsRoverPartBought("part_wheel"));
     }
 
+    [Fact]
+    public void What_was_done_before_changes_nothing_and_isnt_sent_again()
+    {
+        using var run = new TestRun(SmallGame.Begin);
+        var services = new FakeServices();
+        var progress = CoreData.BasicUserProgress!;
+        for (var time = 0; time < 2; time++)
+        {
+            progress.MakePartSeemed("part_wheel", new(10, CurrencyTypes.COINS));
+            progress.SaveCompanyRoverToGarage([new() { ID = "part_wheel", name = "wheel", position = new() { x = 50 } }]);
+            progress.AddTutorialStep(3);
+            progress.ViewHint("hint_box");
+            progress.MarkOfferAsShowed("prem_starroad_2");
+            progress.GetUpdateReward();
+        }
+        Assert.Null(progress.GetDailyDealsReward("deal_1"));
+        progress.SendSocialData("", "42");
+        run.Host.StepSeconds(1);
+
+        Assert.Equal(6, services.CountOf(FakeServices.Endpoint));
+        Assert.Equal((10, 100), (CurrencyManager.BalanceOf(CurrencyTypes.COINS), CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS)));
+    }
+
+    [Fact]
+    public void An_extra_is_paid_for_at_once()
+    {
+        using var run = new TestRun(SmallGame.Begin);
+        _ = new FakeServices();
+        SmallGame.Own("part_wheel", level: 2);
+        CurrencyManager.AddCurrency(new(12, CurrencyTypes.CRYSTALS), updateBar: true);
+
+        CoreData.BasicUserProgress!.UpgradePartExtra("part_wheel");
+        Assert.Equal(7, CurrencyManager.GetCurrency(CurrencyTypes.CRYSTALS).BarBalance.CurrentValue);
+        Assert.True(RoverPartsManager.Instance.IsExtraPropertyOwned("part_wheel"));
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void Whoever_is_known_elsewhere_chooses_a_profile(int linking, bool isAsked)
+    {
+        using var run = new TestRun(SmallGame.Begin);
+        var asked = false;
+        App.Log.Written += (_, text) => asked |= text.Contains($"{UiWindows.RestoreProfileWindow}");
+        new FakeServices().Set(FakeServices.Endpoint, $$"""{"data": {"Profile": {"can_linking":{{linking}} } } }""");
+
+        CoreData.BasicUserProgress!.SendSocialData("Ann", "42");
+        run.Host.StepSeconds(1);
+        Assert.Equal(isAsked, asked);
+    }
+
     static SubclassMissionProgress Record(string mission, int stars) => new() { ID = mission, stars = stars, completed = true };
 }

@@ -67,6 +67,7 @@ public class RewardWindowConfigTests
     public void A_chest_that_nobody_knows_is_a_medium_one()
     {
         using var run = new TestRun();
+        AssetLoader.LoadDataItemAssets("catalogue/chests.json", StoreChestsManager.Instance);
         Assert.Equal(ChestType.Big, ChestRewardUIAdapter.GetTypeFromID("part_pack_ice"));
         Assert.Equal(ChestType.Medium, ChestRewardUIAdapter.GetTypeFromID("CHEST_SMALL"));
         Assert.Single(run.TakeErrors());

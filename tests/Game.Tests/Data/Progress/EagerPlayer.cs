@@ -1,0 +1,228 @@
+using System.Numerics;
+using Dunetrekka.Contract;
+using Dunetrekka.Game.Tests.Backend;
+using Newtonsoft.Json;
+using R3;
+
+namespace Dunetrekka.Game.Tests.Data.Progress;
+
+/// <summary>Somebody who does whatever there is to do, through the progress as windows and races would.</summary>
+sealed class EagerPlayer(HeadlessHost host)
+{
+    static readonly string[] adChests = ["ad_1", "ad_2", "ad_3", "ad_4", "ad_5"];
+
+    static readonly CurrencyItem checkpoint = new(3, CurrencyTypes.CRYSTALS);
+
+    static UserProgress Progress => CoreData.BasicUserProgress!;
+
+    static RoverPartsManager Parts => RoverPartsManager.Instance;
+
+    /// <summary>Everything that the services know of the player too, except for what they count differently.</summary>
+    public static string Possessions => JsonConvert.SerializeObject(new
+    {
+        Wallet = EnumHelper.Enumerate<CurrencyTypes>().ToDictionary(currency => currency, CurrencyManager.BalanceOf),
+        Cards = Progress.PartCards.Value.ToDictionary(cards => cards.Key, cards => cards.Value.Value),
+        Parts = Progress.RoverParts.Value.ToDictionary(part => part.Key, part => (part.Value.Level.Value, part.Value.Count.Value, part.Value.Extra.Value)),
+        Missions = Progress.CompanyMissions.Value.Values.Select(mission => new
+        {
+            mission.ID, mission.Stars, mission.IsCompleted, mission.BestTimes, mission.TotalCoins,
+            Total = MathF.Round(mission.TotalMileage), Best = mission.BestMileagePosition.X, Last = mission.LastMileagePositions.LastOrDefault().X,
+        }),
+        Endless = Progress.FarmingMissions.Value.Values.Select(mission => new
+        {
+            mission.ID, mission.TournamentId, mission.TotalCoins, mission.TotalCrystals, mission.TotalKeycards,
+            Total = MathF.Round(mission.TotalMileage), Best = mission.BestMileagePosition.X,
+        }),
+        Garages = Game.Backend.GetGarageJSON(Progress.Garage_1) + Game.Backend.GetGarageJSON(Progress.Garage_2),
+        Skins = Progress.AvailablePilotSkins.Value, Progress.PilotSkin, Offers = PartPacksManager.Instance.GetAvailableOffers(), Progress.OpenedPackHistory,
+        Progress.SeemedParts, Progress.TutorialSteps, Progress.OpenedHints, Progress.ViewedHints, Shown = Progress.ShownOffers.Value.Keys,
+        Progress.OpenedStarsRewards, Progress.OpenedStarsPremRewards, Progress.OpenedUpdateRewards, Progress.AllInApps,
+    }, Formatting.Indented, new JsonSerializerSettings { Converters = { new ValueConverter() } });
+
+    /// <summary>A day with the game.</summary>
+    public void Play(int day)
+    {
+        Answer(Progress.GetFarmingTournamentReward(updateBar: false));
+        Answer(Progress.GetUpdateReward());
+        foreach (var slot in Progress.ShopDailyDealsConfig.Value.ActiveSlots.ToList())
+            if (CanPay(Progress.ShopDailyDealsConfig.Value.SlotPrices[slot])) Answer(Progress.GetDailyDealsReward(slot));
+        foreach (var chest in adChests) Answer(Progress.GetAdChestReward(chest));
+
+        Race(day);
+        RaceWithoutEnd();
+        ClaimTasks();
+        WalkStarRoad();
+        Buy(day);
+        Build();
+        Progress.AddTutorialStep(day);
+        Progress.MarkOfferAsShowed($"offer_{day}");
+        foreach (var hint in Progress.OpenedHints.Value.Except(Progress.ViewedHints.Value).ToList()) Progress.ViewHint(hint);
+        WaitForServices();
+    }
+
+    void Race(int day)
+    {
+        var tasks = Progress.AgendasManager.Agendas.Where(task => !task.Completed).Select(task => task.DataItem.MissionId);
+        foreach (var id in Progress.CompanyMissions.Value.Keys.TakeLast(3).Union(tasks).ToList())
+        {
+            Await(done => Progress.ChangeCompanyMission(id, done));
+            var mission = Progress.CompanyMissions.Value[id];
+            Progress.ExitFromCompanyMission(id, [400], Collect(mission, 5), new(mission.DataItem.Length / 2, 3), "FuelEmpty");
+            Progress.ExitFromCompanyMission(id, [10], Collect(mission, 0), new(0.5f, 0), "PilotGaveUp");
+
+            // Every other day the packages get lost on the way.
+            BuildRoverWith(day % 2 == 0 ? mission.DataItem.PartPackagesIDs : []);
+            Progress.AgendasManager.StartTrackAgendas(id);
+            var finish = new Vector2(mission.DataItem.Length, 0);
+            var answer = Progress.FinishCompanyMission(id, [9000 - day], Collect(mission, 40), finish, finish, [.. mission.DataItem.PartPackagesIDs]);
+            Progress.AgendasManager.TerminateTracking(missionCompleted: true);
+            RoverBuilder.Instance.ClearPhysicsModel();
+            Answer(answer);
+            Answer(Progress.AdGetDoubleCurrencies([new(40, CurrencyTypes.COINS)]));
+            Answer(Progress.AdGetFinishExtraReward(id, ExtraAdRewardType.FirstWinReward));
+        }
+    }
+
+    void RaceWithoutEnd()
+    {
+        foreach (var id in Progress.FarmingMissions.Value.Keys.ToList())
+        {
+            Await(done => Progress.ChangeFarmingMission(id, done));
+            var mission = Progress.FarmingMissions.Value[id];
+            List<CurrencyItem> found =
+                [Collect(mission, 7, CurrencyTypes.COINS), Collect(mission, 1, CurrencyTypes.CRYSTALS), Collect(mission, 2, CurrencyTypes.KEYCARDS)];
+            var before = mission.BestMileagePosition.X;
+            Progress.ExitFromFarmingMission(id, [5000], found, new(before + 100, 2), "PilotDown");
+            WaitForServices();
+        }
+    }
+
+    void ClaimTasks()
+    {
+        var tasks = Progress.AgendasManager;
+        foreach (var task in tasks.Agendas.Where(task => task is { Completed: true, Claimed: false, CanClaimByMaxMedals: true }).ToList())
+            if (tasks.CurrentMedals < tasks.MaxMedals) Answer(tasks.ClaimAgendaReward(task.TimestampedID));
+        while (tasks.Gifts.FirstOrDefault(gift => gift.CanClaimByDesign && gift.Medals <= tasks.CurrentMedals) is { } gift)
+            Answer(tasks.ClaimAgendaGift(gift.Medals));
+    }
+
+    void WalkStarRoad()
+    {
+        foreach (var stars in RewardRoadManager.Instance.StarRoadResources.Keys.Where(stars => stars <= Progress.CollectedStars.CurrentValue))
+        {
+            if (!Progress.IsStarResourceGiven(stars, isPremRoad: false)) Open(Answer(Progress.GetStarroadReward(stars))!);
+            if (Progress.HasStarPass.CurrentValue && !Progress.IsStarResourceGiven(stars, isPremRoad: true))
+                Answer(Progress.GetStarroadPremReward(stars));
+        }
+    }
+
+    void Open(ProfileAndRewardResponse reward)
+    {
+        var packs = reward.profileAndRewardResponse.rewards.SelectMany(part => part.part_packs).ToList();
+        if (packs.Count > 0) Answer(Progress.GetPartPacksReward(packs));
+    }
+
+    void Buy(int day)
+    {
+        string[] products = ["crystals_pack_6", "prem_starroad_2", "part_pack_starter", "weekly_offer_1"];
+        if (day < products.Length) BuyForMoney(products[day]);
+        if (day == 4) Progress.UpdateWeeklyOffer("weekly_offer_1");
+        foreach (var offer in CurrExchangeManager.Instance.GetAllCurrExchange())
+            if (CanPay(offer.BuyCurrency * 2)) Progress.ExchangeCurrency(offer.ID);
+        if (CanPay(checkpoint))
+        {
+            CurrencyManager.AddCurrency(checkpoint * -1, updateBar: true);
+            Progress.UseCheckpoint();
+        }
+        Answer(Progress.GetAdBellsReward(AdBellsOfferManager.FreeRewardID));
+        foreach (var (id, _) in PartPacksManager.Instance.GetAvailableIAPorNotOffers(isIap: false))
+        {
+            var pack = PartPacksManager.Instance.GetGameItemByID(id);
+            if (pack.FirstPrice.FirstCurrency is not { } price || !CanPay(price * 5)) continue;
+            Answer(pack.UniqueOnly ? Progress.GetSpecialPartPacksReward(id, updateBar: true) : Progress.GetPartPacksReward([id, id, id, id, id]));
+        }
+    }
+
+    void BuyForMoney(string product)
+    {
+        var receipt = $$"""{"productId":"com.quorvale.dtk2.gplay.{{product}}","purchaseToken":"{{product}}"}""";
+        var answer = Answer(Game.Backend.ProfileIapAndroid(receipt, LocalServices.Instance.Cloud.Result.SignReceipt(receipt)))!;
+        Progress.ApplyProfileAndResponseReward(answer, updateBar: false);
+        Progress.UpdateAllInApps(answer.profileAndRewardResponse.profile.inapps!);
+        Progress.CheckWalletClientServerDesync("Purchase", answer.profileAndRewardResponse.profile.wallet);
+    }
+
+    void Build()
+    {
+        foreach (var (id, part) in Progress.RoverParts.Value)
+        {
+            Progress.MakePartSeemed(id, new(part.RPDI.Rarity switch { RarityType.Common => 10, RarityType.Rare => 50, _ => 100 }, CurrencyTypes.COINS));
+            while (Progress.IsUpgradeByCardsAvailable(id) && Progress.IsUpgradeByCurrenciesAvailable(id))
+            {
+                CurrencyManager.AddCurrency(Parts.GetLevelPrice(id, part.Level.Value + 1).FirstCurrency! * -1, updateBar: true);
+                Progress.UpgradePart(id);
+            }
+            if (!Progress.IsPartUpgradable(id) && !part.Extra.Value && Parts.TryGetExtraProperties(id, out var extra) && CanPay(extra.Price))
+                Progress.UpgradePartExtra(id);
+        }
+        Progress.SaveCompanyRoverToGarage([.. Progress.Garage_1.Skip(1), Progress.Garage_1[0]]);
+        Progress.SaveFarmingRoverToGarage([.. Progress.Garage_1]);
+        Progress.ChangePilotSkin(Progress.AvailablePilotSkins.Value.Select(SkinsManager.Instance.GetGameItemByID)
+            .GroupBy(skin => skin.SkinClothes).ToDictionary(skins => skins.Key, skins => skins.Last().ID));
+    }
+
+    /// <summary>What lies on the track; on the Christmas planet all of it becomes bells.</summary>
+    static CurrencyItem Collect(BaseUserMission mission, int amount, CurrencyTypes currency = CurrencyTypes.COINS)
+    {
+        var isXmas = mission.Location.Biome == BiomeType.Xmas;
+        CurrencyManager.AddCurrency(new(amount, isXmas ? CurrencyTypes.XMAS_BELL : currency), updateBar: false);
+        return new(amount, currency);
+    }
+
+    /// <summary>A row of frames with the cockpit and the packages on it.</summary>
+    public static void BuildRoverWith(IEnumerable<string> packages)
+    {
+        var rover = new List<SubclassRoverModelElement>();
+        var x = 0;
+        foreach (var part in packages.Prepend("part_terra_cockpit_basic"))
+        {
+            var (width, height) = PartBlueprints.All[part].Cells;
+            Place(part, x + width / 2f, 1 + height / 2f);
+            for (var end = x + width; x < end; x++) Place("part_terra_frame_1x1", x + 0.5f, 0.5f);
+        }
+        RoverBuilder.Instance.BuildRealRover(RoverDesigns.Open(rover));
+
+        void Place(string part, float x, float y) => rover.Add(new()
+        {
+            ID = part, name = $"{part}_{rover.Count}", position = FloatRounding.ToSubclassPositionFromV3(new(x, y)),
+        });
+    }
+
+    static bool CanPay(CurrencyItem price) => CurrencyManager.NeedMoreMoney(price) == 0;
+
+    void WaitForServices() => Assert.True(host.StepUntil(() => !Game.Backend.IsBusy));
+
+    void Await(Action<Action> step)
+    {
+        var isDone = false;
+        step(() => isDone = true);
+        Assert.True(host.StepUntil(() => isDone));
+    }
+
+    T? Answer<T>(Observable<T>? answer) => answer == null ? default : Answer(answer.FirstAsync());
+
+    T Answer<T>(Task<T> answer) => host.ResultOf(answer);
+
+    void Answer(Task answer) => Assert.True(host.StepUntil(() => answer.IsCompletedSuccessfully));
+
+    /// <summary>Writes observable values as what they are now.</summary>
+    sealed class ValueConverter : JsonConverter
+    {
+        public override bool CanConvert(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ReactiveProperty<>);
+
+        public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) =>
+            serializer.Serialize(writer, value!.GetType().GetProperty("Value")!.GetValue(value));
+
+        public override object? ReadJson(JsonReader reader, Type type, object? old, JsonSerializer serializer) => throw new NotSupportedException();
+    }
+}
