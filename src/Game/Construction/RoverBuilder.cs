@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Dunetrekka.Game;
 
-/// <summary>Turns a design into the rover that races. All parts stand below the builder's object, which can be placed.</summary>
+/// <summary>
+/// Turns a design into the rover that races. All parts stand below the builder's object, which can be placed, and switched off to
+/// put the rover away until the next one is built.
+/// </summary>
 public sealed class RoverBuilder : MBSingleton<RoverBuilder>
 {
     readonly List<RoverPhysicsElement> physicsModel = [];
@@ -18,6 +21,7 @@ public sealed class RoverBuilder : MBSingleton<RoverBuilder>
     public RoverBlackBox BuildRealRover(IReadOnlyList<RoverDataModelElement> design)
     {
         ClearPhysicsModel();
+        Object.Active = true;
         foreach (var element in design) physicsModel.Add(MakePart(element));
 
         var cockpit = physicsModel.FindLast(part => RoverPartsManager.IsCockpit(part.PartDataItem))

@@ -12,6 +12,7 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
 
     readonly Dictionary<(RoverPartProperties, RoverPartCategories), float> propertyBonuses = [];
     readonly RoverPartBaseSpecialPhysics[] behaviours;
+    readonly InputController input = InputController.Instance;
     readonly RoverPartWheelSpecialPhysics[] wheels;
     List<RoverPhysicsElement> model;
 
@@ -86,7 +87,7 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
             part.TriggerEntered += OnTriggerEntered;
         }
         foreach (var behaviour in behaviours) behaviour.DisablePartPhysicsUntilInput();
-        InputController.Instance.OnInputPressed += Release;
+        input.OnInputPressed += Release;
     }
 
     /// <summary>Brakes the rover behind the finish by itself, or stops it for good.</summary>
@@ -108,12 +109,12 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
 
     protected override void OnCreated() => AudioController = Object.Add<RoverAudioController>();
 
-    protected override void OnDisabled() => InputController.Instance?.OnInputPressed -= Release;
+    protected override void OnDisabled() => input.OnInputPressed -= Release;
 
     /// <summary>Lets all parts go at once. Those lost before stay frozen for good.</summary>
     void Release()
     {
-        InputController.Instance.OnInputPressed -= Release;
+        input.OnInputPressed -= Release;
         foreach (var behaviour in behaviours)
             if (model.Contains(behaviour.Part)) behaviour.EnablePartPhysicsOnInput();
     }
