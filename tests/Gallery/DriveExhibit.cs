@@ -5,8 +5,8 @@ using Dunetrekka.RaceRunner;
 namespace Dunetrekka.Gallery;
 
 /// <summary>
-/// A rover to drive: arrows or A and D, space for boost, Enter to start again. The buttons above choose another rover, ground or
-/// planet; on the command line that is drive:courier:hills:ice. A click breaks a part, with Shift it only cuts it off.
+/// A rover to drive: arrows or A and D, space for boost, R for new energy, Enter to start again. A click breaks a part, with Shift it
+/// only cuts it off. The buttons above choose another rover, ground or planet; on the command line that is drive:courier:hills:ice.
 /// </summary>
 sealed class DriveExhibit(string design, string ground, string planet) : Component, IUpdate
 {
@@ -34,6 +34,7 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
     {
         var rover = drive.Rover;
         if (App.Input.WentDown(Key.Enter)) Restart();
+        if (App.Input.WentDown(Key.R)) rover.Refuel(rover.Object);
         if (App.Input.Primary.WentDown) TakeApart(camera.ScreenToWorld(App.Input.Primary.Position));
         dial.Needle = MathF.Abs(rover.RealSpeedGlobal.Value) / TopSpeed;
         dial.Speed = ((int)MathF.Abs(rover.RealSpeedGlobal.Value)).ToString();

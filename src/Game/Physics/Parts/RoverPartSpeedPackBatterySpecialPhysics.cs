@@ -1,6 +1,6 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Holds more while the rover accelerates hard.</summary>
+/// <summary>Holds more, and glows, while the rover is driven hard.</summary>
 public sealed class RoverPartSpeedPackBatterySpecialPhysics : RoverPartBatterySpecialPhysics, IFixedUpdate
 {
     bool isBonusEnergyActive;
@@ -11,6 +11,7 @@ public sealed class RoverPartSpeedPackBatterySpecialPhysics : RoverPartBatterySp
         var isFast = RoverBlackBox.Instance!.RealAccelerate.Value > PhysicPresets.SPEED_PACK_BATTERY_ACTIVATION_ACCELERATE;
         if (isFast == isBonusEnergyActive) return;
         isBonusEnergyActive = isFast;
+        Charge.Effects = Charge.Effects with { Glow = isFast ? 0.5f : 0 };
         SetupProperties();
     }
 
