@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Newtonsoft.Json;
 
 namespace Dunetrekka.Game;
@@ -31,6 +32,7 @@ public sealed partial class LoadDataCommand : StartupCommand
         AssetLoader.LoadDataItemAssets("catalogue/exchange.json", CurrExchangeManager.Instance);
         AssetLoader.LoadDataItemAssets("catalogue/chests.json", StoreChestsManager.Instance);
         AssetLoader.LoadDataItemAssets("catalogue/hints.json", ConstructorHintsManager.Instance);
+        CoreData.BUILDSERVER_BUILD_NUMBER = XElement.Parse(App.Assets.Text("build_number.xml")).Element("BuildNumber")?.Value ?? "";
     }
 
     /// <summary>Asks again for as long as it takes.</summary>

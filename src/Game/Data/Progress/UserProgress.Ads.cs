@@ -45,5 +45,5 @@ public sealed partial class UserProgress
     }
 
     static CompositeResource SumOf(ProfileAndRewardResponse answer) =>
-        answer.profileAndRewardResponse.rewards.Select(CompositeResource.Parse).Aggregate(new CompositeResource(), (sum, reward) => sum + reward);
+        answer.profileAndRewardResponse.rewards.Aggregate(new CompositeResource(), (sum, reward) => sum + CompositeResource.Parse(reward));
 }

@@ -8,7 +8,8 @@ public sealed partial class UserProgress
 
     /// <summary>By planet.</summary>
     public IReadOnlyDictionary<string, INotifier> BiomNotifiers => field ??= GameLocationsManager.Instance.GetAllSortedLocations()
-        .ToDictionary(location => location.ID, INotifier (location) => new CompositeNotifier([.. BadgesOn(location).Select(badge => badge.Value)]));
+        .ToDictionary(
+            location => location.ID, INotifier (location) => new CompositeNotifier([.. BadgesOn(location).Select(badge => badge.Value)]));
 
     public INotifier GlobalMissionsNotifier => field ??= new CompositeNotifier(MissionsNotifiers.Values);
 

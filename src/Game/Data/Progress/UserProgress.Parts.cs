@@ -8,7 +8,8 @@ public sealed partial class UserProgress
         var part = RoverParts.Value[roverPartID];
         part.UpLevel();
         AnalyticsManager.TrackUpgradePart(
-            roverPartID, part.Level.Value + 1, CurrencyManager.BalanceOf(CurrencyTypes.COINS), CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS));
+            roverPartID, part.Level.Value + 1,
+            CurrencyManager.BalanceOf(CurrencyTypes.COINS), CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS));
         Answer(Backend.ProfileUpgradePart(roverPartID), answer => CheckParts(nameof(UpgradePart), answer.Profile));
     }
 

@@ -11,7 +11,9 @@ public sealed partial class UserProgress
         foreach (var reward in response.profileAndRewardResponse.rewards) CompositeResource.Parse(reward).Give(updateBar);
     }
 
-    /// <summary>Logs where the services' balances differ from the player's. With several operations on their way the last answer counts.</summary>
+    /// <summary>
+    /// Logs where the services' balances differ from the player's. When several operations are on their way, the last answer counts.
+    /// </summary>
     /// <param name="methodName">The operation that brought them.</param>
     public void CheckWalletClientServerDesync(string methodName, List<SubclassCurrency>? wallet)
     {

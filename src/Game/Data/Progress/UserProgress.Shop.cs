@@ -38,7 +38,6 @@ public sealed partial class UserProgress : IDisposable
         if (answer.Profile.daily_deals_config is not { } deals) return;
         ShopDailyDealsConfig.Value = new(deals);
         foreach (var slot in ShopDailyDealsConfig.Value.Slots.Keys) DailyDealsNotifiers.TryAdd(slot, new DailyDealsNotifier(this, slot));
-        TimeManager.Instance.ResetTimer(DailyDealsRenewal);
         TimeManager.Instance.RegisterNewTimer(DailyDealsRenewal, ShopDailyDealsConfig.Value.CompleteTime, () => GetDailyDealsConfig());
     });
 
@@ -55,8 +54,13 @@ public sealed partial class UserProgress : IDisposable
         if (WeeklyOfferManager != null) WeeklyOfferManager.AvailableOffers.Value = answer.Profile.weekly_offer_config?.active_slots;
     });
 
-    /// <summary>Ends what renews itself.</summary>
-    public void Dispose() => ShopAdConfig?.Dispose();
+    /// <summary>Ends everything that renews itself, before another login begins it anew.</summary>
+    public void Dispose()
+    {
+        ShopAdConfig?.Dispose();
+        TimeManager.Instance.ClearAllTimers();
+    }
 
-    static List<ShopOfferConfig> OffersIn(List<SubclassDropReward>? offers) => [.. (offers ?? []).Select(offer => new ShopOfferConfig(offer))];
+    static List<ShopOfferConfig> OffersIn(List<SubclassDropReward>? offers) =>
+        offers?.ConvertAll(offer => new ShopOfferConfig(offer)) ?? [];
 }

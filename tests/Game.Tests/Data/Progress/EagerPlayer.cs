@@ -1,7 +1,6 @@
 using System.Numerics;
 using Dunetrekka.Contract;
 using Dunetrekka.Game.Tests.Backend;
-using Newtonsoft.Json;
 using R3;
 
 namespace Dunetrekka.Game.Tests.Data.Progress;
@@ -16,28 +15,6 @@ sealed class EagerPlayer(HeadlessHost host)
     static UserProgress Progress => CoreData.BasicUserProgress!;
 
     static RoverPartsManager Parts => RoverPartsManager.Instance;
-
-    /// <summary>Everything that the services know of the player too, except for what they count differently.</summary>
-    public static string Possessions => JsonConvert.SerializeObject(new
-    {
-        Wallet = EnumHelper.Enumerate<CurrencyTypes>().ToDictionary(currency => currency, CurrencyManager.BalanceOf),
-        Cards = Progress.PartCards.Value.ToDictionary(cards => cards.Key, cards => cards.Value.Value),
-        Parts = Progress.RoverParts.Value.ToDictionary(part => part.Key, part => (part.Value.Level.Value, part.Value.Count.Value, part.Value.Extra.Value)),
-        Missions = Progress.CompanyMissions.Value.Values.Select(mission => new
-        {
-            mission.ID, mission.Stars, mission.IsCompleted, mission.BestTimes, mission.TotalCoins,
-            Total = MathF.Round(mission.TotalMileage), Best = mission.BestMileagePosition.X, Last = mission.LastMileagePositions.LastOrDefault().X,
-        }),
-        Endless = Progress.FarmingMissions.Value.Values.Select(mission => new
-        {
-            mission.ID, mission.TournamentId, mission.TotalCoins, mission.TotalCrystals, mission.TotalKeycards,
-            Total = MathF.Round(mission.TotalMileage), Best = mission.BestMileagePosition.X,
-        }),
-        Garages = Game.Backend.GetGarageJSON(Progress.Garage_1) + Game.Backend.GetGarageJSON(Progress.Garage_2),
-        Skins = Progress.AvailablePilotSkins.Value, Progress.PilotSkin, Offers = PartPacksManager.Instance.GetAvailableOffers(), Progress.OpenedPackHistory,
-        Progress.SeemedParts, Progress.TutorialSteps, Progress.OpenedHints, Progress.ViewedHints, Shown = Progress.ShownOffers.Value.Keys,
-        Progress.OpenedStarsRewards, Progress.OpenedStarsPremRewards, Progress.OpenedUpdateRewards, Progress.AllInApps,
-    }, Formatting.Indented, new JsonSerializerSettings { Converters = { new ValueConverter() } });
 
     /// <summary>A day with the game.</summary>
     public void Play(int day)
@@ -74,7 +51,8 @@ sealed class EagerPlayer(HeadlessHost host)
             BuildRoverWith(day % 2 == 0 ? mission.DataItem.PartPackagesIDs : []);
             Progress.AgendasManager.StartTrackAgendas(id);
             var finish = new Vector2(mission.DataItem.Length, 0);
-            var answer = Progress.FinishCompanyMission(id, [9000 - day], Collect(mission, 40), finish, finish, [.. mission.DataItem.PartPackagesIDs]);
+            var packages = mission.DataItem.PartPackagesIDs.ToList();
+            var answer = Progress.FinishCompanyMission(id, [9000 - day], Collect(mission, 40), finish, finish, packages);
             Progress.AgendasManager.TerminateTracking(missionCompleted: true);
             RoverBuilder.Instance.ClearPhysicsModel();
             Answer(answer);
@@ -89,8 +67,7 @@ sealed class EagerPlayer(HeadlessHost host)
         {
             Await(done => Progress.ChangeFarmingMission(id, done));
             var mission = Progress.FarmingMissions.Value[id];
-            List<CurrencyItem> found =
-                [Collect(mission, 7, CurrencyTypes.COINS), Collect(mission, 1, CurrencyTypes.CRYSTALS), Collect(mission, 2, CurrencyTypes.KEYCARDS)];
+            var found = CurrencyManager.MainCurrencies.Select(currency => Collect(mission, 3, currency)).ToList();
             var before = mission.BestMileagePosition.X;
             Progress.ExitFromFarmingMission(id, [5000], found, new(before + 100, 2), "PilotDown");
             WaitForServices();
@@ -108,7 +85,8 @@ sealed class EagerPlayer(HeadlessHost host)
 
     void WalkStarRoad()
     {
-        foreach (var stars in RewardRoadManager.Instance.StarRoadResources.Keys.Where(stars => stars <= Progress.CollectedStars.CurrentValue))
+        var reached = RewardRoadManager.Instance.StarRoadResources.Keys.TakeWhile(stars => stars <= Progress.CollectedStars.CurrentValue);
+        foreach (var stars in reached)
         {
             if (!Progress.IsStarResourceGiven(stars, isPremRoad: false)) Open(Answer(Progress.GetStarroadReward(stars))!);
             if (Progress.HasStarPass.CurrentValue && !Progress.IsStarResourceGiven(stars, isPremRoad: true))
@@ -139,7 +117,9 @@ sealed class EagerPlayer(HeadlessHost host)
         {
             var pack = PartPacksManager.Instance.GetGameItemByID(id);
             if (pack.FirstPrice.FirstCurrency is not { } price || !CanPay(price * 5)) continue;
-            Answer(pack.UniqueOnly ? Progress.GetSpecialPartPacksReward(id, updateBar: true) : Progress.GetPartPacksReward([id, id, id, id, id]));
+            Answer(pack.UniqueOnly
+                ? Progress.GetSpecialPartPacksReward(id, updateBar: true)
+                : Progress.GetPartPacksReward([id, id, id, id, id]));
         }
     }
 
@@ -156,14 +136,15 @@ sealed class EagerPlayer(HeadlessHost host)
     {
         foreach (var (id, part) in Progress.RoverParts.Value)
         {
-            Progress.MakePartSeemed(id, new(part.RPDI.Rarity switch { RarityType.Common => 10, RarityType.Rare => 50, _ => 100 }, CurrencyTypes.COINS));
+            var reward = part.RPDI.Rarity switch { RarityType.Common => 10, RarityType.Rare => 50, _ => 100 };
+            Progress.MakePartSeemed(id, new(reward, CurrencyTypes.COINS));
             while (Progress.IsUpgradeByCardsAvailable(id) && Progress.IsUpgradeByCurrenciesAvailable(id))
             {
                 CurrencyManager.AddCurrency(Parts.GetLevelPrice(id, part.Level.Value + 1).FirstCurrency! * -1, updateBar: true);
                 Progress.UpgradePart(id);
             }
-            if (!Progress.IsPartUpgradable(id) && !part.Extra.Value && Parts.TryGetExtraProperties(id, out var extra) && CanPay(extra.Price))
-                Progress.UpgradePartExtra(id);
+            if (Progress.IsPartUpgradable(id) || part.Extra.Value) continue;
+            if (Parts.TryGetExtraProperties(id, out var extra) && CanPay(extra.Price)) Progress.UpgradePartExtra(id);
         }
         Progress.SaveCompanyRoverToGarage([.. Progress.Garage_1.Skip(1), Progress.Garage_1[0]]);
         Progress.SaveFarmingRoverToGarage([.. Progress.Garage_1]);
@@ -214,15 +195,4 @@ sealed class EagerPlayer(HeadlessHost host)
     T Answer<T>(Task<T> answer) => host.ResultOf(answer);
 
     void Answer(Task answer) => Assert.True(host.StepUntil(() => answer.IsCompletedSuccessfully));
-
-    /// <summary>Writes observable values as what they are now.</summary>
-    sealed class ValueConverter : JsonConverter
-    {
-        public override bool CanConvert(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ReactiveProperty<>);
-
-        public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) =>
-            serializer.Serialize(writer, value!.GetType().GetProperty("Value")!.GetValue(value));
-
-        public override object? ReadJson(JsonReader reader, Type type, object? old, JsonSerializer serializer) => throw new NotSupportedException();
-    }
 }

@@ -129,7 +129,8 @@ public class LoadDataTests
     static void PressButton(TestRun run, string text)
     {
         var dialog = UIManager.Instance.GetWindowByType(UiWindows.NoInternetWindow)!;
-        run.Host.Click(dialog.Object.GetAllBelow<PushButton>().First(button => button.IsRunning && button.Text == text).Object.Rect!.WorldCenter);
+        var pressed = dialog.Object.GetAllBelow<PushButton>().First(button => button.IsRunning && button.Text == text);
+        run.Host.Click(pressed.Object.Rect!.WorldCenter);
         run.Host.StepSeconds(1);
     }
 }

@@ -18,11 +18,11 @@ public class LongSessionTests
         {
             run.EnterMenu();
             new EagerPlayer(run.Host).Play(day);
-            var before = EagerPlayer.Possessions;
+            var before = Possessions.Describe();
             run.Restart();
             run.EnterMenu();
             Assert.Empty(trouble);
-            Assert.Equal(before, EagerPlayer.Possessions);
+            Assert.Equal(before, Possessions.Describe());
             run.Host.Wind(TimeSpan.FromDays(1));
             run.Host.StepSeconds(1);
         }

@@ -13,7 +13,8 @@ public class MissionTests
     public void Each_package_arrives_with_its_own_health()
     {
         var asked = "";
-        using var run = RunningGame.Start(() => App.Log.Written += (_, text) => asked += text.Contains("profile_finish") ? text : "").EnterMenu();
+        using var run = RunningGame.Start().EnterMenu();
+        App.Log.Written += (_, text) => asked += text;
         var mission = Progress.CompanyMissions.Value["l1_m3"] = new("l1_m3");
         EagerPlayer.BuildRoverWith(mission.DataItem.PartPackagesIDs);
         var packages = RoverBlackBox.Instance!.Packages.ToList();
