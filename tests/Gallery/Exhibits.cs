@@ -5,7 +5,7 @@ namespace Dunetrekka.Gallery;
 /// <summary>Everything the gallery can show. To add something, write a method that builds it and name it here.</summary>
 static class Exhibits
 {
-    const string SpritePrefix = "sprite:", DrivePrefix = "drive:";
+    const string SpritePrefix = "sprite:", DrivePrefix = "drive:", TrackPrefix = "track:";
 
     public static IReadOnlyList<ExhibitGroup> Groups { get; } =
     [
@@ -73,11 +73,11 @@ static class Exhibits
         ]),
         new("Scenery",
         [
-            new("terra", () => SceneryExhibits.Show("terra"), 3),
-            new("sand", () => SceneryExhibits.Show("sand"), 3),
-            new("ice", () => SceneryExhibits.Show("ice"), 3),
-            new("cave", () => SceneryExhibits.Show("cave"), 3),
-            new("acid", () => SceneryExhibits.Show("acid"), 3),
+            new("terra", () => SceneryExhibits.Show("l1_m2"), 3),
+            new("sand", () => SceneryExhibits.Show("l2_m2"), 3),
+            new("ice", () => SceneryExhibits.Show("l3_m2"), 3),
+            new("cave", () => SceneryExhibits.Show("l4_m2"), 3),
+            new("acid", () => SceneryExhibits.Show("l5_m2"), 3),
         ]),
         new("Sound",
         [
@@ -86,11 +86,12 @@ static class Exhibits
     ];
 
     /// <summary>
-    /// An exhibit by its name, any picture of content/art as "sprite:parts/cockpit_basic", or a rover on some ground as
-    /// "drive:courier:hills:ice".
+    /// An exhibit by its name, any picture of content/art as "sprite:parts/cockpit_basic", the track of a mission as "track:l2_m3",
+    /// or a rover on some ground as "drive:courier:hills:ice".
     /// </summary>
     public static Exhibit? Find(string name) =>
         name.StartsWith(SpritePrefix) ? new(name, () => ArtExhibits.Single(name[SpritePrefix.Length..]))
             : name.StartsWith(DrivePrefix) ? new(name, () => DriveExhibit.Build(name[DrivePrefix.Length..]), 3)
+            : name.StartsWith(TrackPrefix) ? new(name, () => SceneryExhibits.Show(name[TrackPrefix.Length..]), 3)
             : Groups.SelectMany(group => group.Exhibits).FirstOrDefault(exhibit => exhibit.Name == name);
 }

@@ -45,6 +45,7 @@ sealed class PickupExhibit : Component, IUpdate
             Add<EnergyLootObst>(x + 7, 1.4f);
             Add<FarmingBoxObst>(x + 13, 0).CurrenciesToGive = treasure;
         }
+        foreach (var thing in things) thing.SetDefaultState();
         land.Decorate(seed: 3);
 
         var camera = new SceneObject("Camera", Object).Add<Camera>();

@@ -2,7 +2,7 @@ using Dunetrekka.LocalCloud;
 
 namespace Dunetrekka.RaceRunner;
 
-/// <summary>Fills the parts' catalogue with the values that the services hand out, unless that has been done.</summary>
+/// <summary>Fills the catalogues of parts and missions with the values that the services hand out, unless that has been done.</summary>
 public static class Workshop
 {
     public static void Stock()
@@ -10,7 +10,11 @@ public static class Workshop
         var parts = RoverPartsManager.Instance;
         if (parts.AllRoverParts.Count > 0) return;
         AssetLoader.LoadDataItemAssets("parts", parts);
-        parts.ApplyGameConfig(SubGameConfig.Parse(ConfigurationDocument.Compose(new(App.Setup.ContentFolder))));
+        AssetLoader.LoadDataItemAssets("catalogue/planets.json", GameLocationsManager.Instance);
+        AssetLoader.LoadDataItemAssets("catalogue/missions.json", GameMissionsManager.Instance);
+        var config = SubGameConfig.Parse(ConfigurationDocument.Compose(new(App.Setup.ContentFolder)));
+        foreach (var catalogue in new IConfigurableByServer[] { parts, GameLocationsManager.Instance, GameMissionsManager.Instance })
+            catalogue.ApplyGameConfig(config);
     }
 
     /// <summary>Gives all copies of a part another value, before a race begins.</summary>

@@ -27,16 +27,16 @@ public class SceneryTests
         using var run = new TestRun(() => App.Drawing.SortingLayers.Set(DrawOrder.All));
         Vector2[] heights = [new(0, 0), new(10, 0), new(14, 3), new(18, 3), new(18, 1), new(30, -2)];
         var ground = run.Create().Add(new Ground(Planet.Load("ice"), heights));
-        ground.AddStartPlatform(-10);
+        ground.AddStartPlatform();
         run.Host.Step();
 
         var hits = new List<RayHit>();
-        foreach (var x in new[] { -20, 3, 10, 12.3f, 14, 17.5f, 18.5f, 25, 60 })
+        foreach (var x in new[] { -20, 5, 10, 12.3f, 14, 17.5f, 18.5f, 25, 60 })
         {
             App.Physics.RayCast(new(x, 10), -Vector2.UnitY, hits);
             Assert.Equal(ground.Surface.HeightAt(x), Assert.Single(hits).Point.Y, 0.01f);
         }
-        App.Physics.RayCast(new(-11, 10), -Vector2.UnitY, hits);
+        App.Physics.RayCast(new(-5, 10), -Vector2.UnitY, hits);
         Assert.Equal(0.6f, hits[0].Point.Y, 0.01f);
     }
 

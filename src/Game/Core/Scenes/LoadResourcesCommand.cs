@@ -1,7 +1,31 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Will bring the current mission's track and background into the scene.</summary>
+/// <summary>Brings the current mission's track and background into the scene.</summary>
 public sealed class LoadResourcesCommand : BaseCommand
 {
-    protected override void ExecInternal() => NotifyComplete();
+    protected override void ExecInternal()
+    {
+        // The playground has a ground of its own.
+        if (!App.Scenes.FindAll<TrackController>().Any())
+        {
+            NotifyComplete();
+            return;
+        }
+        var mission = CoreData.BasicUserProgress!.CurrentMission.DataItem;
+        var resources = new ParallelCommand();
+        resources.Add(new LoadTrackResourcesCommand(mission.ID));
+        resources.Add(new LoadBackgroundResourcesCommand(mission.GetLocationConfig().Background));
+        resources.AddCompleteHandler(_ =>
+        {
+            new InitParallaxParamsCommand(mission).Execute();
+            ShowWhole();
+        });
+        resources.Execute();
+    }
+
+    async void ShowWhole()
+    {
+        await ResourcesManager.Instance.WaitForPictures(App.Scenes.Active);
+        NotifyComplete();
+    }
 }

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Dunetrekka.Game;
 
 /// <summary>A planet.</summary>
@@ -5,10 +7,20 @@ public sealed class GameLocationDataItem() : GameAssetDataItem("LOCATION")
 {
     public BiomeType Biome { get; set; }
 
-    public Sprite BiomeSprite => App.Assets.Sprite($"ui/icons/planet_{Biome}".ToLowerInvariant());
+    public Sprite BiomeSprite => App.Assets.Sprite($"ui/icons/planet_{Background}");
 
     /// <summary>In metres a second squared; what falls has less than 0.</summary>
     public float Gravity { get; set; }
+
+    /// <summary>The name of its pictures.</summary>
+    public string Background => Biome.ToString().ToLowerInvariant();
+
+    /// <summary>The share of the view's way sideways that each layer of the background moves, the sky first.</summary>
+    [JsonProperty("layers")]
+    public float[] LayersSpeedCoeff { get; private set; } = [];
+
+    /// <summary>The same up and down.</summary>
+    public float[] LayersAltitudeCoeff => [.. LayersSpeedCoeff.Select(speed => speed / 3)];
 
     public int StarsForOpen { get; set; }
 

@@ -1,14 +1,31 @@
+using System.Numerics;
+
 namespace Dunetrekka.Game;
 
-/// <summary>Holds the views of the race.</summary>
-public sealed class CameraManager : MBSingleton<CameraManager>
+/// <summary>Holds the views of the world and turns the main camera to one of them.</summary>
+public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
 {
     const float ShakeWidth = 0.25f, ShakeTime = 0.7f;
 
+    /// <summary>Metres beyond the finish that can be seen.</summary>
+    const float RightTrackCameraOffset = 25;
+
+    /// <summary>Kilometres an hour at which the view is widest.</summary>
+    const float MaxRoverSpeed = 90;
+
     static readonly PerRun<bool> isDisableExplosionEffect = new(false);
 
+    /// <summary>Half the height of the race's view, by the speed's share.</summary>
+    static readonly Curve cameraFovCurve = Curve.Smooth((0, 5.8f), (0.35f, 7), (1, 9.5f));
+
     readonly Dictionary<Camera, uint> cullingMasks = [];
+    readonly CameraView constructor = new() { Size = 4.2f, Framing = new(0.5f, 0.47f) };
+    readonly CameraView raceFinish = new() { Size = 10, Framing = new(0.5f, 0.42f) };
+    readonly CameraView pilot = new() { Size = 4, Framing = new(0.5f, 0.42f), Damping = new(0.2f) };
+
+    GameCameras currentCamera = GameCameras.Race;
     CoreToolkitLerp? shake;
+    float? cachedSpeedFactor;
 
     /// <summary>Keeps the picture still, to try things out.</summary>
     public static bool IsDisableExplosionEffect
@@ -17,13 +34,69 @@ public sealed class CameraManager : MBSingleton<CameraManager>
         set => isDisableExplosionEffect.Value = value;
     }
 
-    /// <summary>Follows the rover.</summary>
-    public CameraView Race { get; } = new();
+    public Camera EngineCamera => GameManager.Instance.MainCamera;
+
+    /// <summary>Whether the picture is on its way to another view.</summary>
+    public bool IsCameraMovingByBlending => Rig.IsBlending;
+
+    /// <summary>Follows the rover, and sees more the faster it is.</summary>
+    public CameraView Race { get; } = new() { Size = 5.8f, Framing = new(0.36f, 0.42f), Damping = new(0.15f, 0.4f) };
+
+    CameraRig Rig => EngineCamera.Object.GetOrAdd<CameraRig>();
+
+    public void SelectCamera(GameCameras newCamera)
+    {
+        switch (newCamera)
+        {
+            case GameCameras.RoverConstructor: Rig.Show(constructor); break;
+            case GameCameras.Race: Rig.Show(Race, 0.5f); break;
+            case GameCameras.RaceFinish:
+                raceFinish.Target = RoverBlackBox.Instance?.Object;
+                Rig.Show(raceFinish, 1.75f);
+                break;
+            case GameCameras.Pilot: Rig.Show(pilot, 0.5f); break;
+            case GameCameras.Repair: Rig.Show(constructor, 0.5f); break;
+            default: throw new ArgumentOutOfRangeException(nameof(newCamera), newCamera, null);
+        }
+        currentCamera = newCamera;
+    }
+
+    public void SetCameraTarget(GameCameras cameraId, SceneObject target)
+    {
+        var view = cameraId switch
+        {
+            GameCameras.RoverConstructor => constructor,
+            GameCameras.Race => Race,
+            GameCameras.RaceFinish => raceFinish,
+            GameCameras.Pilot => pilot,
+            _ => null,
+        };
+        view?.Target = target;
+    }
+
+    /// <summary>Keeps the race's view on the current mission's track.</summary>
+    public void SetCameraBounds()
+    {
+        const float Left = -25, Far = 1000;
+        var finish = TrackController.Instance.TrackObjectsController?.Finish;
+        var right = finish is null ? Far * 100 : finish.Position.X + RightTrackCameraOffset;
+        Race.Limits = [new(right, -Far), new(Left, -Far), new(Left, Far), new(right, Far)];
+    }
+
+    public void Update()
+    {
+        if (currentCamera != GameCameras.Race || RoverBlackBox.Instance is not { } rover) return;
+        var target = MathF.Abs(rover.RealSpeedGlobal.Value / MaxRoverSpeed);
+        var factor = cachedSpeedFactor ?? target;
+        factor += (target - factor) * Math.Min(0.125f * MathF.Abs(factor - target), 1);
+        cachedSpeedFactor = factor;
+        Race.Size = cameraFovCurve.At(factor);
+    }
 
     /// <summary>Shakes the picture when parts blow off the rover.</summary>
     public void ExplosionCamera()
     {
-        if (IsDisableExplosionEffect || shake is not null) return;
+        if (IsDisableExplosionEffect || currentCamera != GameCameras.Race || shake is not null) return;
         shake = new(ShakeWidth, 0, ShakeTime);
         shake.OnLerpUpdate += lerp => Race.Shake = lerp.Value;
         shake.OnLerpEnd += _ => shake = null;
@@ -32,7 +105,7 @@ public sealed class CameraManager : MBSingleton<CameraManager>
     /// <summary>Hides the world behind the interface, or shows it again.</summary>
     public void ToggleMainCamera()
     {
-        foreach (var camera in GameManager.Instance.MainCamera.Object.GetAllBelow<Camera>(includeInactive: true))
+        foreach (var camera in EngineCamera.Object.GetAllBelow<Camera>(includeInactive: true))
         {
             if (camera.CullingMask != 0) cullingMasks[camera] = camera.CullingMask;
             camera.CullingMask = camera.CullingMask != 0 ? 0 : cullingMasks.GetValueOrDefault(camera, LayerMask.All);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>The sky and the far country behind a track, as the camera sees them.</summary>
-public sealed class Backdrop(Planet planet, Camera camera, Surface surface) : Component, IBeforeDraw
+public sealed class Backdrop(Planet planet, Camera camera, Surface? surface = null) : Component, IBeforeDraw
 {
     static readonly string[] Pictures = ["sky", "layer1", "layer2", "layer3", "layer4"];
 
@@ -11,11 +11,19 @@ public sealed class Backdrop(Planet planet, Camera camera, Surface surface) : Co
     const float Detail = 1.25f;
 
     readonly BackdropLayer[] layers = new BackdropLayer[Pictures.Length];
+    float way;
+    float? lastX;
 
     /// <summary>The share of the camera's way that each picture moves, the sky first.</summary>
     public float[] Sideways { get; set; } = [0, 0.05f, 0.12f, 0.25f, 0.45f];
 
     public float[] Upwards { get; set; } = [0, 0.05f / 3, 0.12f / 3, 0.25f / 3, 0.45f / 3];
+
+    /// <summary>Hides what lies below it, if it is known.</summary>
+    public Surface? Surface { get; set; } = surface;
+
+    /// <summary>Doesn't count the camera's way until the next picture.</summary>
+    public void Reset() => lastX = null;
 
     protected override void OnCreated()
     {
@@ -30,7 +38,9 @@ public sealed class Backdrop(Planet planet, Camera camera, Surface surface) : Co
     public void BeforeDraw()
     {
         var (view, place) = (camera.View, camera.Object.Position);
-        var ground = surface.LowestBetween(view.Min.X, view.Max.X);
-        for (var i = 0; i < layers.Length; i++) layers[i].Follow(view, ground, place * new Vector2(Sideways[i], Upwards[i]));
+        way += place.X - (lastX ?? place.X);
+        lastX = place.X;
+        var ground = Surface?.LowestBetween(view.Min.X, view.Max.X) ?? view.Min.Y;
+        for (var i = 0; i < layers.Length; i++) layers[i].Follow(view, ground, new(way * Sideways[i], place.Y * Upwards[i]));
     }
 }

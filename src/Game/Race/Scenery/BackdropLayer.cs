@@ -5,6 +5,8 @@ namespace Dunetrekka.Game;
 /// <summary>A picture of far country that repeats sideways and goes on below in the colours of its lower end.</summary>
 sealed class BackdropLayer(Sprite sprite) : Renderer
 {
+    public Sprite Sprite => sprite;
+
     Bounds view;
     float ground;
     Vector2 way;

@@ -16,11 +16,21 @@ public sealed partial record Planet(string Depth, string[] Tall, string[] Middli
     /// <summary>For example "terra": the folder of its pictures.</summary>
     public string Name { get; private init; } = "";
 
-    public static Planet Load(string name)
+    public static Planet Load(string name) => Find(name) ?? throw new KeyNotFoundException($"There are no pictures of {name}.");
+
+    public static Planet? Find(string name)
     {
         var all = JsonSerializer.Deserialize<Dictionary<string, Planet>>(App.Assets.Text("art/world/planets.json"), Format)!;
-        return all[name] with { Name = name };
+        return all.TryGetValue(name, out var planet) ? planet with { Name = name } : null;
     }
+
+    /// <summary>What its ground is to wheels.</summary>
+    public int GroundLayer => Name switch
+    {
+        "sand" or "ice" or "xmas" => LayerPresets.TerrainDust,
+        "cave" or "acid" => LayerPresets.TerrainDirt,
+        _ => LayerPresets.TerrainGrass,
+    };
 
     /// <summary>The path of one of its pictures.</summary>
     public string Art(string picture) => $"world/{Name}/{picture}";

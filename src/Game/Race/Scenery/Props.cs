@@ -7,15 +7,24 @@ public static class Props
 {
     const int OverDecorations = 10;
 
-    /// <summary>A deck to start from, with a ramp down to the right.</summary>
-    public static SceneObject AddStartPlatform(this Ground ground, float x)
+    /// <summary>A deck to start from, 60 cm above the ground. It carries the garage, which ends at 0, and has a ramp to the right.</summary>
+    public static SceneObject AddStartPlatform(this Ground ground)
     {
-        var platform = ground.Add("start_platform", x, halfWidth: 3.4f);
-        platform.Add<PolygonCollider>().Points = [new(-3.2f, 0), new(3.3f, 0), new(1.8f, 0.6f), new(-3.2f, 0.6f)];
+        const float Left = -10.2f, Right = 0.5f, Foot = 2, Height = 0.6f;
+        var platform = ground.Add("start_platform", 0);
+        platform.Layer = LayerPresets.TerrainDirt;
+        platform.Add<PolygonCollider>().Points = [new(Left, 0), new(Foot, 0), new(Right, Height), new(Left, Height)];
+        ground.Reserve(Left, Foot);
         return platform;
     }
 
-    public static SceneObject AddFinish(this Ground ground, float x) => ground.AddGate("finish", x, halfWidth: 2.6f);
+    /// <summary>Ends the race of whoever passes it.</summary>
+    public static SceneObject AddFinish(this Ground ground, float x)
+    {
+        var gate = ground.AddGate("finish", x, halfWidth: 2.6f);
+        gate.Add<FinishObst>();
+        return gate;
+    }
 
     public static SceneObject AddCheckpoint(this Ground ground, float x) => ground.AddGate("checkpoint", x, halfWidth: 1.6f);
 
@@ -38,9 +47,7 @@ public static class Props
             var height = ground.Surface.HeightAt(place) + float.Lerp(Lowest, Highest, MathF.Sin(share * MathF.PI));
             coins[i] = new SceneObject("Coin", row) { LocalPosition = new(place, height) }.Add<CoinLootObst>();
         }
-        var group = row.Add(new LootObstGroup(coins));
-        group.SetDefaultState();
-        return group;
+        return row.Add(new LootObstGroup(coins));
     }
 
     /// <summary>Adds a gate whose right post stands before the rover.</summary>
@@ -67,7 +74,7 @@ public static class Props
         Strip.Add(gate, sprite, points, [.. points.Select(point => point / size + sprite.Pivot)], DrawOrder.Front);
     }
 
-    static SceneObject Add(this Ground ground, string picture, float x, float halfWidth)
+    static SceneObject Add(this Ground ground, string picture, float x, float halfWidth = 0)
     {
         ground.Reserve(x - halfWidth, x + halfWidth);
         return ground.Plant($"world/objects/{picture}", x, order: OverDecorations).Object;

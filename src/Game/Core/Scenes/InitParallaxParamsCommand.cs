@@ -1,0 +1,12 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Gives the background the depth of a mission's planet.</summary>
+public sealed class InitParallaxParamsCommand(GameMissionDataItem config) : BaseCommand
+{
+    protected override void ExecInternal()
+    {
+        var planet = config.GetLocationConfig();
+        BackgroundParallax.Instance.SetupProperties(planet.LayersSpeedCoeff, planet.LayersAltitudeCoeff);
+        NotifyComplete();
+    }
+}

@@ -1,0 +1,165 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>The height line of a track, put together from stretches that are typical of its planet.</summary>
+public sealed class TrackLine
+{
+    /// <summary>Metres below the start platform's deck.</summary>
+    const float GroundLevel = -0.6f;
+
+    const float LevelStart = 14, LevelFinish = 16, Step = 0.5f;
+
+    readonly List<Vector2> heights = [];
+    readonly List<float> crests = [];
+    readonly Random random;
+
+    /// <param name="length">Metres from the start to the finish.</param>
+    /// <param name="steepness">Of the steepest slopes: the rise of a metre.</param>
+    public TrackLine(int seed, float length, float steepness, string planet)
+    {
+        random = new(seed);
+        AddWall();
+        Level(LevelStart);
+        Action<float>[] stretches = planet switch
+        {
+            "sand" => [Dune, Dune, Jump, Hill],
+            "ice" => [Plateau, Hill, Jump, Bowl],
+            "cave" => [Terraces, Bowl, Bumps, Hill],
+            "acid" => [Bumps, Jump, Bowl, Dune, Terraces],
+            "xmas" => [Hill, Plateau, Jump, Bumps],
+            "halloween" => [Bumps, Bowl, Hill, Jump],
+            _ => [Hill, Hill, Plateau, Bumps, Jump],
+        };
+        for (var last = -1; End.X < length - LevelFinish;)
+        {
+            var next = random.Next(stretches.Length);
+            if (next == last) continue;
+            last = next;
+            var progress = Math.Clamp(End.X / length, 0, 1);
+            stretches[next](steepness * float.Lerp(0.6f, 1, progress) * Between(0.7f, 1));
+        }
+        Finish(length);
+    }
+
+    /// <summary>The ground's corners from left to right.</summary>
+    public Vector2[] Heights => [.. heights];
+
+    /// <summary>Where the ground is highest round about.</summary>
+    public IReadOnlyList<float> Crests => crests;
+
+    Vector2 End => heights[^1];
+
+    /// <summary>Nobody rolls back beyond the start.</summary>
+    void AddWall()
+    {
+        const float Left = -30, Foot = -10.9f, Height = 2.6f;
+        heights.AddRange([new(Left, GroundLevel + Height * 1.4f), new(Foot - 0.4f, GroundLevel + Height), new(Foot, GroundLevel)]);
+        Level(-Foot);
+    }
+
+    /// <summary>Cuts off what reaches beyond the length, and ends in a slope that stops whoever comes too fast.</summary>
+    void Finish(float length)
+    {
+        const float RunOut = 14, Rise = 9, Beyond = 20;
+        heights.RemoveAll(point => point.X > length - LevelFinish);
+        crests.RemoveAll(x => x > length - LevelFinish);
+        Level(length + RunOut - End.X);
+        Slope(Beyond, Rise / Beyond * MathF.PI / 2);
+        Slope(Beyond, 1.2f);
+    }
+
+    void Hill(float steepness)
+    {
+        Slope(Between(9, 15), steepness);
+        Crest();
+        Slope(Between(9, 15), -steepness - Lean);
+    }
+
+    /// <summary>Rises long and falls short.</summary>
+    void Dune(float steepness)
+    {
+        Slope(Between(16, 24), steepness * 0.7f);
+        Crest();
+        Slope(Between(7, 10), -steepness * 1.15f - Lean);
+    }
+
+    void Plateau(float steepness)
+    {
+        Slope(Between(7, 10), steepness);
+        Crest();
+        Level(Between(5, 9));
+        Slope(Between(8, 12), -steepness - Lean);
+    }
+
+    /// <summary>A dip, down first.</summary>
+    void Bowl(float steepness)
+    {
+        Slope(Between(9, 13), -steepness);
+        Slope(Between(9, 13), steepness * 0.95f - Lean);
+        Crest();
+        Level(3);
+    }
+
+    void Terraces(float steepness)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            Slope(Between(3.5f, 5), steepness);
+            Level(Between(2.5f, 4));
+        }
+        Crest();
+        Slope(Between(12, 16), -steepness - Lean);
+    }
+
+    void Bumps(float steepness)
+    {
+        Level(2);
+        for (var i = random.Next(3, 6); i > 0; i--)
+        {
+            var way = Between(2.2f, 3.2f);
+            Slope(way, steepness * 0.55f);
+            Slope(way, -steepness * 0.55f);
+        }
+        Crest();
+        Level(3);
+    }
+
+    /// <summary>A ramp to take off from, with a slope to land on.</summary>
+    void Jump(float steepness)
+    {
+        var (way, start) = (Between(9, 12), End);
+        var rise = way * steepness * 2 / MathF.PI;
+        var steps = (int)(way / Step);
+        for (var i = 1; i <= steps; i++)
+        {
+            var share = (float)i / steps;
+            heights.Add(start + new Vector2(way * share, rise * (1 - MathF.Cos(share * MathF.PI / 2))));
+        }
+        Crest();
+        var drop = steepness * 2.2f;
+        heights.Add(End + new Vector2(drop * 0.8f, -drop));
+        Slope(Between(12, 17), -steepness * 0.8f - Lean);
+    }
+
+    /// <summary>Leads back to the height of the start, little by little.</summary>
+    float Lean => Math.Clamp((End.Y - GroundLevel) * 0.02f, -0.15f, 0.15f);
+
+    void Crest() => crests.Add(End.X);
+
+    void Level(float way) => heights.Add(End + new Vector2(way, 0));
+
+    /// <summary>Begins and ends level.</summary>
+    /// <param name="steepness">In the middle; below 0 it goes down.</param>
+    void Slope(float way, float steepness)
+    {
+        var (start, rise, steps) = (End, way * steepness * 2 / MathF.PI, (int)MathF.Ceiling(way / Step));
+        for (var i = 1; i <= steps; i++)
+        {
+            var share = (float)i / steps;
+            heights.Add(start + new Vector2(way * share, rise * (1 - MathF.Cos(share * MathF.PI)) / 2));
+        }
+    }
+
+    float Between(float from, float to) => float.Lerp(from, to, random.NextSingle());
+}
