@@ -9,7 +9,7 @@ static class SceneryExhibits
     public static void Show(string mission)
     {
         App.Drawing.SortingLayers.Set(DrawOrder.All);
-        Workshop.Stock();
+        Workshop.StockMissions();
         var camera = GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
         var track = ResourcesManager.Instance.LoadTrack(mission)!.Instantiate<TrackObjectsController>();
         var planet = GameLocationsManager.Instance.GetLocationByMissionID(mission)!;

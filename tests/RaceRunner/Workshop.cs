@@ -2,19 +2,28 @@ using Dunetrekka.LocalCloud;
 
 namespace Dunetrekka.RaceRunner;
 
-/// <summary>Fills the catalogues of parts and missions with the values that the services hand out, unless that has been done.</summary>
+/// <summary>Fills the parts' catalogue with the values that the services hand out, unless that has been done.</summary>
 public static class Workshop
 {
+    static SubGameConfig Config => SubGameConfig.Parse(ConfigurationDocument.Compose(new(App.Setup.ContentFolder)));
+
     public static void Stock()
     {
         var parts = RoverPartsManager.Instance;
         if (parts.AllRoverParts.Count > 0) return;
         AssetLoader.LoadDataItemAssets("parts", parts);
-        AssetLoader.LoadDataItemAssets("catalogue/planets.json", GameLocationsManager.Instance);
-        AssetLoader.LoadDataItemAssets("catalogue/missions.json", GameMissionsManager.Instance);
-        var config = SubGameConfig.Parse(ConfigurationDocument.Compose(new(App.Setup.ContentFolder)));
-        foreach (var catalogue in new IConfigurableByServer[] { parts, GameLocationsManager.Instance, GameMissionsManager.Instance })
-            catalogue.ApplyGameConfig(config);
+        parts.ApplyGameConfig(Config);
+    }
+
+    /// <summary>Fills the catalogues of planets and missions, unless that has been done.</summary>
+    public static void StockMissions()
+    {
+        var (planets, missions) = (GameLocationsManager.Instance, GameMissionsManager.Instance);
+        if (missions.GetAllItemsID().Count > 0) return;
+        AssetLoader.LoadDataItemAssets("catalogue/planets.json", planets);
+        AssetLoader.LoadDataItemAssets("catalogue/missions.json", missions);
+        planets.ApplyGameConfig(Config);
+        missions.ApplyGameConfig(Config);
     }
 
     /// <summary>Gives all copies of a part another value, before a race begins.</summary>
