@@ -15,11 +15,12 @@ public static class Workshop
         parts.ApplyGameConfig(Config);
     }
 
-    /// <summary>Fills the catalogues of planets and missions, unless that has been done.</summary>
+    /// <summary>Fills the catalogues of planets and missions too, unless that has been done.</summary>
     public static void StockMissions()
     {
         var (planets, missions) = (GameLocationsManager.Instance, GameMissionsManager.Instance);
         if (missions.GetAllItemsID().Count > 0) return;
+        Stock();
         AssetLoader.LoadDataItemAssets("catalogue/planets.json", planets);
         AssetLoader.LoadDataItemAssets("catalogue/missions.json", missions);
         planets.ApplyGameConfig(Config);
