@@ -5,8 +5,9 @@ using Dunetrekka.RaceRunner;
 namespace Dunetrekka.Gallery;
 
 /// <summary>
-/// A rover to drive: arrows or A and D, space for boost, R for new energy, Enter to start again. A click breaks a part, with Shift it
-/// only cuts it off. The buttons above choose another rover, ground or planet; on the command line that is drive:courier:hills:ice.
+/// A rover to drive: arrows or A and D, space for boost, N for nitro, R for new energy, Enter to start again. A click breaks a part,
+/// with Shift it only cuts it off. The buttons above choose another rover, ground or planet; on the command line that is
+/// drive:courier:hills:ice.
 /// </summary>
 sealed class DriveExhibit(string design, string ground, string planet) : Component, IUpdate
 {

@@ -7,4 +7,5 @@ public enum RaceInput
     Gas = 1,
     Brake = 2,
     Boost = 4,
+    Nitro = 8,
 }

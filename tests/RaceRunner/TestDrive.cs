@@ -9,6 +9,8 @@ namespace Dunetrekka.RaceRunner;
 /// </summary>
 public sealed class TestDrive(IReadOnlyList<RoverDataModelElement> design, float finish) : Component, IUpdate
 {
+    public const Key NitroKey = Key.N;
+
     /// <summary>Where the middle of the construction grid stands. Its floor lies on the ground.</summary>
     static readonly Vector2 Start = new(5, 2.5f);
 
@@ -37,7 +39,10 @@ public sealed class TestDrive(IReadOnlyList<RoverDataModelElement> design, float
             GameModeManager.Instance.SetGameState(RUN_GAME);
             GameModeManager.Instance.SetGameState(GAME_RUNING);
             TrackController.Instance.SetTrackMode(TrackMode.Racing);
+            Rover.StartBombTimerIfExists();
         }
+        if (App.Input.WentDown(NitroKey))
+            foreach (var nitro in Rover.AvailablesNitro) nitro.ActivateNitro();
         if (GameModeManager.Instance.State == GAME_RUNING && Rover.RealMileage.Value > finish) GameModeManager.Instance.SetGameState(FINISH);
     }
 
@@ -62,5 +67,6 @@ public sealed class TestDrive(IReadOnlyList<RoverDataModelElement> design, float
         if (state == FAIL) return;
         Rover.SetAutopilotMode(RoverAutopilotMode.OnFinishBraking);
         Rover.RepairAllEvenly();
+        Rover.StopBombTimerIfExists();
     }
 }

@@ -5,7 +5,8 @@ namespace Dunetrekka.RaceRunner;
 /// <summary>Drives a rover without a screen, far quicker than real time, and writes down how it goes.</summary>
 public sealed class TestRace
 {
-    static readonly (RaceInput Input, Key Key)[] keys = [(RaceInput.Gas, Key.Right), (RaceInput.Brake, Key.Left), (RaceInput.Boost, Key.Space)];
+    static readonly (RaceInput Input, Key Key)[] keys =
+        [(RaceInput.Gas, Key.Right), (RaceInput.Brake, Key.Left), (RaceInput.Boost, Key.Space), (RaceInput.Nitro, TestDrive.NitroKey)];
 
     readonly HeadlessHost host;
     readonly TestDrive drive;

@@ -14,6 +14,7 @@ static class RaceForm
         foreach (var body in figure.Bodies.Values)
             if (body != thing) body.Add(new RoverPhysicsElementAdditionalJoint(element));
         if (BehaviourOf(blueprint.Kind) is { } behaviour) thing.Add(behaviour);
+        if (blueprint.Pictures.Values.Any(picture => picture.Shown == PictureShown.WithExtra)) thing.Add<RoverPartExtraSpecialPhysics>();
     }
 
     /// <summary>Found by its name; parts that only hold things together have none.</summary>

@@ -14,6 +14,7 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
     readonly RoverPartBaseSpecialPhysics[] behaviours;
     readonly InputController input = InputController.Instance;
     readonly RoverPartWheelSpecialPhysics[] wheels;
+    readonly RoverPartNitroSpecialPhysics[] nitros;
     List<RoverPhysicsElement> model;
 
     /// <param name="parts">All parts of the rover, not yet initialized.</param>
@@ -25,6 +26,8 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
         behaviours = [.. model.SelectMany(part => part.Object.GetAll<RoverPartBaseSpecialPhysics>())];
         wheels = [.. behaviours.OfType<RoverPartWheelSpecialPhysics>()];
         RoverBattery = [.. behaviours.OfType<RoverPartBatterySpecialPhysics>()];
+        CargoBombs = [.. behaviours.OfType<RoverPartCargoBombSpecialPhysics>()];
+        nitros = [.. behaviours.OfType<RoverPartNitroSpecialPhysics>()];
         repairKits = [.. behaviours.OfType<RoverPartRepairKitSpecialPhysics>()];
         foreach (var part in model) CollectBonuses(part.PartDataItem.ID);
     }
@@ -51,6 +54,13 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
 
     /// <summary>All batteries of the start, lost ones too.</summary>
     public IReadOnlyList<RoverPartBatterySpecialPhysics> RoverBattery { get; }
+
+    /// <summary>All bombs of the start, lost ones too.</summary>
+    public IReadOnlyList<RoverPartCargoBombSpecialPhysics> CargoBombs { get; }
+
+    /// <summary>Those that can fire.</summary>
+    public IEnumerable<RoverPartNitroSpecialPhysics> AvailablesNitro =>
+        nitros.Where(nitro => nitro is { Part.ElementState: ElementStates.Enabled, Power: > 0, Used: false, CanUse: true });
 
     /// <summary>What the parts need buttons for.</summary>
     public ReactiveProperty<GUI_ROVER_CONTROLLERS> GuiRoverControllers { get; } = new();
@@ -94,13 +104,26 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
     public void SetAutopilotMode(RoverAutopilotMode mode)
     {
         if (mode == CurrentAutopilotMode) return;
-        const float WheelsBrakingDistance = 10;
+        const float WheelsBrakingDistance = 10, PropellersBrakingDistance = 1;
         if (mode == RoverAutopilotMode.OnFinishBraking)
+        {
             foreach (var wheel in wheels) wheel.StartAutoBraking(WheelsBrakingDistance);
+            foreach (var part in model) part.Get<RoverPartPropellerSpecialPhysics>()?.StartAutoBraking(PropellersBrakingDistance);
+        }
         else
             foreach (var part in model)
                 foreach (var body in part.Object.GetAllBelow<Body>()) (body.Velocity, body.AngularVelocity) = (default, 0);
         CurrentAutopilotMode = mode;
+    }
+
+    public void StartBombTimerIfExists()
+    {
+        foreach (var bomb in CargoBombs) bomb.StartTimer();
+    }
+
+    public void StopBombTimerIfExists()
+    {
+        foreach (var bomb in CargoBombs) bomb.StopTimer();
     }
 
     public void Update() => CheckStuck();

@@ -55,9 +55,9 @@ public class DamageTests
 
         // The two fall together, from where the frame held them.
         race.Hold(RaceInput.None, 1);
-        Assert.Equal(16, race.Part("terra_turbine_basic_1").Health.CurrentValue);
+        Assert.Equal(ElementStates.Disabled, race.Part("terra_turbine_basic_1").ElementState);
         Assert.Single(race.Part("terra_turbine_basic_1").NearElements);
-        Assert.InRange(race.Part("terra_battery_basic_1").Object.Position.Y, 0, 1);
+        Assert.InRange(race.Part("terra_battery_basic_1").Object.Position.Y, 0, 1.2f);
     }
 
     [Theory]

@@ -1,10 +1,11 @@
 namespace Dunetrekka.Game;
 
 /// <summary>Turns a hinged body back to the angle at which it was built, as long as the muscle is enabled.</summary>
+/// <param name="hinge">Leads from another body to the muscle's.</param>
 /// <param name="parent">The body against which the angle is held; the world if there is none.</param>
 /// <param name="force">The share of the missing angle that is made up in a second.</param>
-/// <param name="speed">Degrees a second by missing degrees, for a muscle that gives way; without it the body is turned outright.</param>
-public sealed class HingeJointMuscle(Body? parent, float force, Curve? speed = null) : Component, IFixedUpdate
+/// <param name="speed">Degrees a second by missing degrees, instead of the force.</param>
+public sealed class HingeJointMuscle(HingeJoint hinge, Body? parent, float force = 0, Curve? speed = null) : Component, IFixedUpdate
 {
     Body body = null!;
     float targetAngle;
@@ -15,16 +16,18 @@ public sealed class HingeJointMuscle(Body? parent, float force, Curve? speed = n
     /// <summary>Takes the present pose for the one to hold.</summary>
     public void CalcucateAngle() => targetAngle = Angle.Between(parent?.Rotation ?? 0, body.Rotation);
 
+    public void FixedUpdate()
+    {
+        var missing = Angle.Between(body.Rotation, (parent?.Rotation ?? 0) + targetAngle);
+        var turn = speed is null ? missing * force : MathF.Sign(missing) * speed.At(MathF.Abs(missing)) * Power;
+        (hinge.MotorOn, hinge.MotorSpeed) = (true, turn - hinge.Body!.AngularVelocity);
+    }
+
     protected override void OnCreated()
     {
         body = Get<Body>()!;
         CalcucateAngle();
     }
 
-    public void FixedUpdate()
-    {
-        var missing = Angle.Between(body.Rotation, (parent?.Rotation ?? 0) + targetAngle);
-        if (speed is null) body.MoveRotation(body.Rotation + missing * Math.Clamp(force * App.Time.FixedStep, 0, 1));
-        else body.AngularVelocity = MathF.Sign(missing) * speed.At(MathF.Abs(missing)) * Power;
-    }
+    protected override void OnDisabled() => hinge.MotorOn = false;
 }

@@ -19,6 +19,10 @@ public abstract class RoverPartBaseSpecialPhysics : Component
 
     public virtual void EnablePartPhysicsOnInput() => IsPartPhysicsDisabled = false;
 
+    /// <summary>Puts an effect on one of the part's points.</summary>
+    protected T AddEffect<T>(string point, T effect, SceneObject? holder = null) where T : Component =>
+        new SceneObject(point, holder ?? Part.Object) { Position = Part.Object.LocalToWorld(Part.Blueprint.Points[point]) }.Add(effect);
+
     /// <summary>Reads what the player's part can do, with what the rover's other parts add to it.</summary>
     protected virtual void SetupProperties() { }
 

@@ -54,6 +54,140 @@ public static class ParticleEffects
         FacesAhead = true,
     };
 
+    /// <summary>What a flame throws behind it.</summary>
+    public static ParticleSettings Embers() => Sparks() with
+    {
+        Rate = 50,
+        SortingLayer = DrawOrder.Rover,
+        Shape = EmitterShape.Cone(direction: 180, angle: 24, radius: 0.2f),
+        Speed = (9, 16),
+        Lifetime = (0.15f, 0.4f),
+        Size = (0.15f, 0.4f),
+        InheritedVelocity = 1,
+        Gravity = 0,
+    };
+
+    /// <summary>What little a rocket smokes all the time.</summary>
+    public static ParticleSettings TurbineSmoke() => IdleSmoke() with
+    {
+        Rate = 5,
+        Shape = EmitterShape.Cone(direction: 180, angle: 30, radius: 0.1f),
+        Size = (0.1f, 0.22f),
+    };
+
+    /// <summary>From an exhaust whose engine has nothing to do.</summary>
+    public static ParticleSettings IdleSmoke() => Smoke() with
+    {
+        Rate = 7,
+        SortingLayer = DrawOrder.Rover,
+        SortingOrder = -1,
+        Speed = (0.5f, 1),
+        Lifetime = (0.5f, 1),
+        Size = (0.2f, 0.4f),
+        InheritedVelocity = 0.6f,
+    };
+
+    /// <summary>From an exhaust that gives all it has.</summary>
+    public static ParticleSettings ExhaustSmoke() => Smoke() with
+    {
+        Rate = 36,
+        SortingLayer = DrawOrder.Rover,
+        SortingOrder = -1,
+        StartColor = new((0, Color.Hex("#5F6C8B")), (1, Color.Hex("#8EA0B8"))),
+        Speed = (2.5f, 4.5f),
+        Lifetime = (0.4f, 0.9f),
+        Size = (0.4f, 0.75f),
+        InheritedVelocity = 0.6f,
+    };
+
+    /// <summary>Behind a propeller; backwards with a negative speed.</summary>
+    public static ParticleSettings Wind() => new()
+    {
+        Sprites = [Art("wind")],
+        SortingLayer = DrawOrder.Rover,
+        SortingOrder = -1,
+        Rate = 70,
+        Shape = EmitterShape.Box(0.9f, 0.1f) with { Rotation = 90 },
+        Speed = (10, 18),
+        Lifetime = (0.15f, 0.35f),
+        Size = (0.6f, 1.3f),
+        SizeOverLife = Curve.Smooth((0, 0.3f), (0.3f, 1), (1, 0)),
+        InheritedVelocity = 0.9f,
+        FacesAhead = true,
+    };
+
+    /// <summary>What a witch's broom rides on.</summary>
+    public static ParticleSettings Magic() => Cloud(Color.Hex("#D9F78F"), Color.Hex("#A3D145"), Color.Hex("#9B6BE0")) with
+    {
+        SortingLayer = DrawOrder.Rover,
+        SortingOrder = -1,
+        Rate = 50,
+        Shape = EmitterShape.Cone(direction: 180, angle: 16, radius: 0.12f),
+        Speed = (4, 7),
+        Lifetime = (0.25f, 0.45f),
+        Size = (0.4f, 0.7f),
+        SizeOverLife = Curve.Smooth((0, 0.6f), (0.2f, 1), (1, 0)),
+        InheritedVelocity = 0.8f,
+        Noise = 2,
+    };
+
+    public static ParticleSettings Stars() => new()
+    {
+        Sprites = [Art("star")],
+        SortingLayer = DrawOrder.Rover,
+        Rate = 50,
+        Shape = EmitterShape.Cone(direction: 180, angle: 50, radius: 0.2f),
+        Speed = (3, 9),
+        Lifetime = (0.3f, 0.8f),
+        Size = (0.12f, 0.32f),
+        SizeOverLife = Curve.Smooth((0, 0), (0.2f, 1), (1, 0)),
+        Rotation = (0, 72),
+        Spin = (-300, 300),
+        InheritedVelocity = 0.5f,
+        Gravity = 2,
+    };
+
+    /// <summary>Blows off to the object's right.</summary>
+    public static ParticleSettings Gas() => Cloud(Color.Hex("#C6F0FF"), Color.White) with
+    {
+        SortingLayer = DrawOrder.Rover,
+        Rate = 45,
+        Shape = EmitterShape.Cone(direction: 0, angle: 18, radius: 0.05f),
+        Speed = (5, 8),
+        Drag = 3,
+        Lifetime = (0.3f, 0.7f),
+        Size = (0.2f, 0.5f),
+        InheritedVelocity = 0.6f,
+    };
+
+    /// <summary>Sparks of a fuse.</summary>
+    public static ParticleSettings Fuse() => Sparks() with
+    {
+        SortingLayer = DrawOrder.Rover,
+        Rate = 14,
+        Speed = (1, 3),
+        Size = (0.1f, 0.25f),
+        Gravity = 8,
+        InheritedVelocity = 0.7f,
+    };
+
+    /// <summary>Light that a hover board stands on.</summary>
+    /// <param name="width">Of the board, in metres.</param>
+    public static ParticleSettings Ripples(float width) => new()
+    {
+        Sprites = [Art("ripple")],
+        SortingLayer = DrawOrder.Rover,
+        SortingOrder = -1,
+        Rate = 5,
+        Shape = EmitterShape.Point with { Arc = 0, Rotation = 270 },
+        Speed = 0.5f,
+        Lifetime = 0.7f,
+        Size = width * 0.9f,
+        SizeOverLife = Curve.Linear((0, 0.5f), (1, 1)),
+        ColorOverLife = new((0, Color.White.WithAlpha(0)), (0.3f, Color.White), (1, Color.White.WithAlpha(0))),
+        MovesWithObject = true,
+    };
+
     public static ParticleSettings Confetti() => new()
     {
         Sprites = [Art("confetti_strip"), Art("confetti_disc"), Art("confetti_curl")],

@@ -1,0 +1,23 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Runs for show.</summary>
+public sealed class RoverPartEngineSpecialPhysics : RoverPartBaseSpecialPhysics
+{
+    Tween[] animations = [];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var (fan, piston) = (Part.Figure.Pictures["fan"].Object.Parent!, Part.Figure.Pictures["piston"].Object);
+        animations =
+        [
+            fan.TweenRotationBy(-360, 0.7f).Eased(Ease.Linear).Looped(),
+            piston.TweenLocalPositionY(-0.04f, 0.09f).Looped(yoyo: true),
+        ];
+    }
+
+    protected override void OnPartLost()
+    {
+        foreach (var animation in animations) animation.Kill();
+    }
+}

@@ -1,0 +1,80 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Follows the pedals in its own time: pushes both ways as long as its blade turns. Stops the rover behind the finish.</summary>
+public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixedUpdate
+{
+    const float Strength = 40;
+
+    /// <summary>Shares of the full spin a second, gained at full throttle and lost without it.</summary>
+    const float Acceleration = 1, Deceleration = 0.5f;
+
+    /// <summary>Degrees that the blade turns in a step for each unit of its curve.</summary>
+    const float InputToSpeedMultiplier = 100;
+
+    SceneObject blade = null!;
+    ParticleSystem wind = null!;
+    float speed, turn;
+    float brakingStart, brakingDistance, brakingVelocity;
+
+    /// <summary>Begins to stop within some metres.</summary>
+    public void StartAutoBraking(float distance)
+    {
+        (brakingStart, brakingDistance) = (RoverBlackBox.Instance!.BlackBoxRigidbody.Position.X, distance);
+        brakingVelocity = MathF.Min(Part.PartRigidbody2D.Velocity.X, 0);
+    }
+
+    /// <summary>It joins the sound of the boosters when they fire.</summary>
+    public void Update() => SetPlayTurboSound(
+        Part.ElementState == ElementStates.Enabled && InputController.Instance.BoostForce.Value > 0 && HasEnergy);
+
+    public void FixedUpdate()
+    {
+        if (IsPartPhysicsDisabled) return;
+        if (Part.ElementState != ElementStates.Enabled) Turn(0);
+        else if (RoverBlackBox.Instance!.CurrentAutopilotMode == RoverAutopilotMode.OnFinishBraking) AutoBraking();
+        else Accelerate();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        blade = Part.Figure.Pictures["blade"].Object.Parent!;
+        wind = AddEffect("wind", new ParticleSystem(ParticleEffects.Wind()));
+        wind.Play();
+    }
+
+    protected override void OnPartLost()
+    {
+        base.OnPartLost();
+        wind.Stop();
+    }
+
+    void Accelerate()
+    {
+        var input = HasEnergy ? InputController.Instance.HorizontalForce.Value : 0;
+        Turn(input);
+        if (!HasEnergy) return;
+        Part.PartRigidbody2D.AddLocalForce(new(speed * Force(Strength), 0));
+        Spend(input);
+    }
+
+    void Turn(float input)
+    {
+        var step = App.Time.FixedStep;
+        speed = input == 0
+            ? MathF.CopySign(MathF.Max(MathF.Abs(speed) - Deceleration * step, 0), speed)
+            : Math.Clamp(speed + Acceleration * input * step, -1, 1);
+
+        var rotation = MathF.CopySign(Part.Blueprint.Curves["spin"].At(MathF.Abs(speed)), speed);
+        turn += rotation * InputToSpeedMultiplier;
+        blade.LocalScale = new(1, MathF.Cos(Angle.ToRadians(turn)));
+        (wind.Settings.RateMultiplier, wind.Settings.SpeedMultiplier) = (MathF.Abs(rotation), rotation);
+    }
+
+    void AutoBraking()
+    {
+        var (body, way) = (Part.PartRigidbody2D, RoverBlackBox.Instance!.BlackBoxRigidbody.Position.X - brakingStart);
+        body.Velocity = body.Velocity with { X = brakingVelocity * Part.Blueprint.Curves["autoBraking"].At(way / brakingDistance) };
+        if (brakingDistance - way < 0.1f) RoverBlackBox.Instance.SetAutopilotMode(RoverAutopilotMode.None);
+    }
+}

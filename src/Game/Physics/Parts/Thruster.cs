@@ -1,0 +1,43 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Pushes the rover by itself: hard from a standstill, and the less the faster the rover is.</summary>
+public abstract class Thruster : RoverPartBaseSpecialPhysics
+{
+    /// <summary>Kilometres an hour up to which the force is full.</summary>
+    const float MIN_FORCE_SPEED = 2;
+
+    bool isPlayingTurboSound;
+
+    protected float Power { get; set; }
+
+    protected float Consumption { get; private set; }
+
+    protected static bool HasEnergy => RoverBlackBox.Instance!.RealEnergy.Value > 0;
+
+    protected override void SetupProperties()
+    {
+        Power = Part.GetProperty(RoverPartProperties.Power) / PhysicPresets.TURBINE_POWER_CONST;
+        Consumption = Part.GetProperty(RoverPartProperties.Consumption);
+    }
+
+    /// <summary>Newtons at the speed that the rover has.</summary>
+    /// <param name="strength">What the kind of thruster makes of its power.</param>
+    protected float Force(float strength) =>
+        strength * Power * App.Time.FixedStep / MathF.Max(MathF.Abs(RoverBlackBox.Instance!.RealSpeedGlobal.Value), MIN_FORCE_SPEED);
+
+    /// <summary>Pays for a step.</summary>
+    /// <param name="input">How far the pedal or button is pressed.</param>
+    protected void Spend(float input) => RoverBlackBox.Instance!.SpendEnergy(MathF.Abs(input) * Consumption * App.Time.FixedStep);
+
+    /// <summary>Joins or leaves the sound of the rover's thrusters.</summary>
+    protected void SetPlayTurboSound(bool isOn)
+    {
+        if (isOn == isPlayingTurboSound) return;
+        isPlayingTurboSound = isOn;
+        var audio = RoverBlackBox.Instance!.AudioController;
+        if (isOn) audio.BoostStart();
+        else audio.BoostStop();
+    }
+
+    protected override void OnPartLost() => SetPlayTurboSound(false);
+}
