@@ -9,6 +9,8 @@ public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
 {
     const float LevelStart = 12, RunOut = 60;
 
+    static Vector2[] WallBehind => [new(-8, 8), new(-8, 0)];
+
     public static IReadOnlyList<TestGround> All { get; } =
     [
         Waves("flat", 250, height: 0, width: 30),
@@ -32,7 +34,7 @@ public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
     {
         const float Step = 0.5f;
         var steps = (int)((length + RunOut - LevelStart) / Step);
-        return new(name, [new(-10, 0), .. Enumerable.Range(0, steps).Select(i =>
+        return new(name, [.. WallBehind, .. Enumerable.Range(0, steps).Select(i =>
             new Vector2(LevelStart + i * Step, height * (1 - MathF.Cos(i * Step / width * MathF.Tau)) / 2))], length);
     }
 
@@ -40,13 +42,13 @@ public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
     {
         const float Length = 60;
         var top = new Vector2(LevelStart, 0) + Length * Angle.Direction(degrees);
-        return new(name, [new(-10, 0), new(LevelStart, 0), top, top + new Vector2(RunOut, 0)], top.X);
+        return new(name, [.. WallBehind, new(LevelStart, 0), top, top + new Vector2(RunOut, 0)], top.X);
     }
 
     /// <summary>A step down, taken at whatever speed the rover has by then; below zero, a wall.</summary>
     static TestGround Drop(string name, float height)
     {
         const float Edge = 30;
-        return new(name, [new(-10, 0), new(Edge, 0), new(Edge + 0.01f, -height), new(Edge + RunOut * 2, -height)], Edge + RunOut);
+        return new(name, [.. WallBehind, new(Edge, 0), new(Edge + 0.01f, -height), new(Edge + RunOut * 2, -height)], Edge + RunOut);
     }
 }

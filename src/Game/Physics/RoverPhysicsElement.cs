@@ -37,9 +37,6 @@ public sealed partial class RoverPhysicsElement(RoverPartDataItem part, Figure f
     /// <summary>The part's objects: bodies and pictures by their names.</summary>
     public Figure Figure => figure;
 
-    /// <summary>The whole part at rest.</summary>
-    internal Sprite Picture { get; } = App.Assets.Sprite(figure.Blueprint.SpriteOf(PictureBlueprint.Whole));
-
     /// <summary>The joints within the part, by their names.</summary>
     public IReadOnlyDictionary<string, Joint> Joints => joints;
 
@@ -89,7 +86,11 @@ public sealed partial class RoverPhysicsElement(RoverPartDataItem part, Figure f
 
     /// <summary>Sparks run over the part after some seconds.</summary>
     public void PlayChargingFX(float delay) => this.After(delay, () =>
-        new SceneObject("Charge", Object).Add(new ParticleSystem(ParticleEffects.Charge(Blueprint.Cells))).Play());
+    {
+        var sparks = new SceneObject("Charge", Object).Add(new ParticleSystem(ParticleEffects.Charge(Blueprint.Cells)));
+        sparks.Play();
+        sparks.After(1, sparks.Object.Destroy);
+    });
 
     void SetupProperties()
     {

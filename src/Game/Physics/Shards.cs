@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Dunetrekka.Game;
 
-/// <summary>What a broken part bursts into: pieces of its own picture.</summary>
+/// <summary>What a broken part bursts into: pieces of its own pictures.</summary>
 static class Shards
 {
     /// <summary>Kilograms.</summary>
@@ -11,56 +11,69 @@ static class Shards
     /// <summary>Newton seconds.</summary>
     const float Push = 3;
 
+    /// <summary>Metres that a piece is long, more or less, and by which the breaks miss a straight line.</summary>
+    const float Length = 0.6f, Jag = 0.12f;
+
     /// <summary>The share of a piece that others touch, or it would knock against the neighbours at once.</summary>
     const float Core = 0.7f;
 
-    /// <summary>Metres by which the breaks miss a straight line.</summary>
-    const float Jag = 0.14f;
+    static readonly uint ground = LayerMask.Of(LayerPresets.TerrainDirt, LayerPresets.TerrainDust, LayerPresets.TerrainGrass);
 
-    /// <summary>Hides what stands still on a part's main body and lets its pieces fly. Wheels and the like roll away whole.</summary>
+    /// <summary>Lets all that is drawn on a part's main body fly in pieces. Wheels and the like roll away whole.</summary>
     public static void Scatter(RoverPhysicsElement part)
     {
         foreach (var (name, picture) in part.Figure.Pictures)
-            if (part.Blueprint.Pictures[name].On == PartBlueprint.MainBody) picture.Enabled = false;
-
-        var (width, height) = part.Blueprint.Cells;
-        var (columns, rows) = (Math.Max(width, 2), Math.Max(height, 2));
-        var corners = Break(part.Picture.Covered, new Vector2(Jag) / new Vector2(width, height), columns, rows);
-        for (var column = 0; column < columns; column++)
-            for (var row = 0; row < rows; row++)
-                Throw(part, [corners[column, row], corners[column + 1, row], corners[column + 1, row + 1], corners[column, row + 1]]);
+        {
+            if (part.Blueprint.Pictures[name].On != PartBlueprint.MainBody || !picture.IsRunning) continue;
+            Break(part, picture);
+            picture.Enabled = false;
+        }
     }
 
-    /// <summary>Corners of the pieces, as shares of the picture.</summary>
-    static Vector2[,] Break(Bounds covered, Vector2 jag, int columns, int rows)
+    static void Break(RoverPhysicsElement part, SpriteRenderer picture)
     {
+        var (size, covered) = (picture.Size!.Value, picture.Sprite!.Covered);
+        var pieces = covered.Size * size / Length;
+        var (columns, rows) = ((int)MathF.Max(MathF.Round(pieces.X), 1), (int)MathF.Max(MathF.Round(pieces.Y), 1));
         var corners = new Vector2[columns + 1, rows + 1];
         for (var column = 0; column <= columns; column++)
             for (var row = 0; row <= rows; row++)
             {
-                var miss = new Vector2(column % columns == 0 ? 0 : Chance(), row % rows == 0 ? 0 : Chance()) * jag;
+                var miss = new Vector2(column % columns == 0 ? 0 : Chance(), row % rows == 0 ? 0 : Chance()) * Jag / size;
                 corners[column, row] = covered.Min + covered.Size * new Vector2((float)column / columns, (float)row / rows) + miss;
             }
-        return corners;
-
-        static float Chance() => App.Random.NextSingle() * 2 - 1;
+        for (var column = 0; column < columns; column++)
+            for (var row = 0; row < rows; row++)
+                Throw(part, picture, [corners[column, row], corners[column + 1, row], corners[column + 1, row + 1], corners[column, row + 1]]);
     }
 
-    static void Throw(RoverPhysicsElement part, Vector2[] corners)
+    /// <param name="corners">Shares of the picture.</param>
+    static void Throw(RoverPhysicsElement part, SpriteRenderer picture, Vector2[] corners)
     {
-        var size = new Vector2(part.Blueprint.Cells.Width, part.Blueprint.Cells.Height);
         var middle = corners.Aggregate((a, b) => a + b) / corners.Length;
-        Vector2[] outline = [.. corners.Select(corner => (corner - middle) * size)];
+        var place = picture.Object.LocalToWorld((middle - picture.Sprite!.Pivot) * picture.Size!.Value);
+        var way = place - part.Object.Position;
+        if (way == Vector2.Zero || IsUnderground(part.Object.Position, way)) return;
 
+        Vector2[] outline = [.. corners.Select(corner => (corner - middle) * picture.Size!.Value)];
         var piece = new SceneObject("Shard", part.Object)
         {
-            LocalPosition = (middle - new Vector2(0.5f)) * size, Layer = LayerPresets.BrokenRoverPhysicParts,
+            Position = place, Rotation = picture.Object.Rotation, Layer = LayerPresets.BrokenRoverPhysicParts,
         };
         piece.Add(new PolygonCollider { Points = [.. outline.Select(corner => corner * Core)] });
-        var picture = piece.Add(new MeshRenderer { Sprite = part.Picture, SortingLayer = DrawOrder.Rover, SortingOrder = 100 });
-        picture.SetShape(outline, corners, [0, 1, 2, 0, 2, 3]);
-        var body = piece.Add(new Body { Mass = Mass, Velocity = part.PartRigidbody2D.VelocityAt(piece.Position) });
-        body.AddImpulse(Push * Vector2.Normalize(piece.Position - part.Object.Position));
+        piece.Add(new MeshRenderer { Sprite = picture.Sprite, SortingLayer = DrawOrder.Rover, SortingOrder = picture.SortingOrder })
+            .SetShape(outline, corners, [0, 1, 2, 0, 2, 3]);
+        piece.Add(new Body { Mass = Mass, Velocity = part.PartRigidbody2D.VelocityAt(place) }).AddImpulse(Push * Vector2.Normalize(way));
         piece.Add(new BrokenPartDestroyer());
     }
+
+    /// <summary>Cells may reach into the ground where a part itself doesn't.</summary>
+    static bool IsUnderground(Vector2 from, Vector2 way)
+    {
+        var hits = new List<RayHit>();
+        App.Physics.RayCast(from, way, hits, way.Length(), ground);
+        return hits.Exists(hit => !hit.Collider.IsTrigger);
+    }
+
+    static float Chance() => App.Random.NextSingle() * 2 - 1;
 }
