@@ -33,11 +33,7 @@ static class CloudBenchmarks
         Directory.Delete(folder, recursive: true);
     }
 
-    static double StartTime() => LowerQuarter(Starts, () =>
-    {
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [ColdStart]) { RedirectStandardOutput = true })!;
-        return double.Parse(process.StandardOutput.ReadToEnd());
-    });
+    static double StartTime() => Rounds.LowerQuarter(Starts, () => Rounds.InNewProcess(ColdStart));
 
     static double OperationTime()
     {
@@ -48,7 +44,7 @@ static class CloudBenchmarks
         BackendSettings.InitConfigUrl("https://storage.localhost/config/v14-prod.json");
         Logging.SetLogger(new Silence());
         var player = Ask("profile_login(Device:`d`)").Profile.ID;
-        return LowerQuarter(Operations, () =>
+        return Rounds.LowerQuarter(Operations, () =>
         {
             var start = Stopwatch.GetTimestamp();
             Ask($"profile_use_refuel(ID:`{player}`)");
@@ -61,12 +57,5 @@ static class CloudBenchmarks
             while (!task.IsCompleted) host.Step();
             return task.Result!;
         }
-    }
-
-    /// <summary>A busy machine only ever adds to a time.</summary>
-    static double LowerQuarter(int count, Func<double> measure)
-    {
-        var times = Enumerable.Range(0, count).Select(_ => measure()).Order().ToList();
-        return times[count / 4];
     }
 }

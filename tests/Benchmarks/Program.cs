@@ -12,9 +12,17 @@ if (args is [CloudBenchmarks.ColdStart])
     CloudBenchmarks.Start();
     return 0;
 }
+if (args is [StartBenchmarks.ColdStart])
+{
+    StartBenchmarks.Start();
+    return 0;
+}
 
 Benchmark[] all =
-    [.. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All, .. BackendBenchmarks.All, .. CloudBenchmarks.All];
+[
+    .. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All, .. BackendBenchmarks.All, .. CloudBenchmarks.All,
+    .. StartBenchmarks.All,
+];
 
 var missed = 0;
 Console.WriteLine($"{"name",-60} {"value",8} {"limit",8}");

@@ -31,6 +31,20 @@ static class Rounds
         return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)calls;
     }
 
+    /// <summary>A busy machine only ever adds to a time.</summary>
+    public static double LowerQuarter(int count, Func<double> measure)
+    {
+        var times = Enumerable.Range(0, count).Select(_ => measure()).Order().ToList();
+        return times[count / 4];
+    }
+
+    /// <summary>The last line that this program prints for an argument.</summary>
+    public static double InNewProcess(string argument)
+    {
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [argument]) { RedirectStandardOutput = true })!;
+        return double.Parse(process.StandardOutput.ReadToEnd().TrimEnd().Split('\n')[^1]);
+    }
+
     static double Time(Action work)
     {
         var start = Stopwatch.GetTimestamp();

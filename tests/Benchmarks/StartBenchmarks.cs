@@ -1,0 +1,29 @@
+using System.Diagnostics;
+using Dunetrekka.Game;
+
+namespace Dunetrekka.Benchmarks;
+
+/// <summary>The way into the menu: services, catalogues, texts, configuration, login and scenes, without the time for drawing.</summary>
+static class StartBenchmarks
+{
+    public const string ColdStart = "--game-start";
+
+    public static IEnumerable<Benchmark> All =>
+        [new("start: to the menu in milliseconds, in a new process", 2000, () => Rounds.LowerQuarter(9, () => Rounds.InNewProcess(ColdStart)))];
+
+    /// <summary>What a new process does for <see cref="ColdStart"/>: starts the game and prints how long it took.</summary>
+    public static void Start()
+    {
+        var folder = Directory.CreateTempSubdirectory("start").FullName;
+        var start = Stopwatch.GetTimestamp();
+        var setup = new GameSetup("Benchmark", () =>
+        {
+            App.Preferences.Set(PrefsPresets.GDPRAccepted, 1);
+            GameScenes.Open();
+        }) { DataFolder = folder };
+        using (var host = new HeadlessHost(setup))
+            while (GameModeManager.Instance.State != GameModeState.IN_MAIN_MENU) host.Step();
+        Console.WriteLine(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        Directory.Delete(folder, recursive: true);
+    }
+}
