@@ -13,8 +13,17 @@ static class RaceForm
         var element = thing.Add(new RoverPhysicsElement(part, figure, figure.AddPhysics()));
         foreach (var body in figure.Bodies.Values)
             if (body != thing) body.Add(new RoverPhysicsElementAdditionalJoint(element));
+        if (figure.Pilot is { } pilot) AddPilot(pilot);
         if (BehaviourOf(blueprint.Kind) is { } behaviour) thing.Add(behaviour);
         if (blueprint.Pictures.Values.Any(picture => picture.Shown == PictureShown.WithExtra)) thing.Add<RoverPartExtraSpecialPhysics>();
+    }
+
+    static void AddPilot(Figure pilot)
+    {
+        var seat = pilot.Bodies[PartBlueprint.MainBody];
+        seat.Add(new PilotController(pilot, pilot.AddPhysics()));
+        seat.Add(new PilotSkinner(pilot));
+        seat.Add(new PilotFace(pilot.Pictures["head"]));
     }
 
     /// <summary>Found by its name; parts that only hold things together have none.</summary>

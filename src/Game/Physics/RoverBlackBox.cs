@@ -40,6 +40,8 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
 
     public RoverPhysicsElement RoverCockpitPE { get; }
 
+    public PilotController PilotController => field ??= RoverCockpitPE.Object.GetBelow<PilotController>()!;
+
     public Body BlackBoxRigidbody => RoverCockpitPE.PartRigidbody2D;
 
     public RoverAudioController AudioController { get; private set; } = null!;
@@ -147,8 +149,9 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
         model.Remove(part);
         ShowControllers();
         CameraManager.Instance.ExplosionCamera();
-        if (part == RoverCockpitPE)
-            GameModeManager.Instance.SetGameState(GameModeState.FAIL_NEXT_FRAME, new FailStateContext(RaceEndReason.PilotDown));
+        if (part != RoverCockpitPE) return;
+        PilotController.CatapultPilot();
+        GameModeManager.Instance.SetGameState(GameModeState.FAIL_NEXT_FRAME, new FailStateContext(RaceEndReason.PilotDown));
     }
 
     void OnTriggerEntered(Collider other)

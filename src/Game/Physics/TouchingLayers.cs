@@ -15,6 +15,7 @@ static class TouchingLayers
             foreach (var other in rover) App.Physics.SetLayersTouch(layer, other, false);
             App.Physics.SetLayersTouch(layer, Hero, false);
         }
+        App.Physics.SetLayersTouch(Hero, Hero, false);
         // A fender that scrapes on a wheel throws sparks.
         App.Physics.SetLayersTouch(RoverPhysicFender, RoverPhysicWheels, true);
         App.Physics.SetLayersTouch(TrackDecor, Hero, false);

@@ -235,6 +235,38 @@ public static class ParticleEffects
         MovesWithObject = true,
     };
 
+    /// <summary>Drops that fly off a frightened head.</summary>
+    public static ParticleSettings Sweat() => new()
+    {
+        Sprites = [Art("sweat")],
+        Rate = 9,
+        Shape = EmitterShape.Cone(direction: 90, angle: 130, radius: 0.22f),
+        Speed = (1.6f, 2.6f),
+        Lifetime = (0.35f, 0.6f),
+        Size = (0.14f, 0.24f),
+        SizeOverLife = Curve.Linear((0, 0.5f), (0.2f, 1), (0.7f, 1), (1, 0)),
+        Gravity = 6,
+        InheritedVelocity = 0.8f,
+        FacesAhead = true,
+    };
+
+    /// <summary>Big stars and bits of clockwork that fly off a head.</summary>
+    public static ParticleSettings Knock() => new()
+    {
+        Sprites = [Art("star"), Art("cog"), Art("coil")],
+        Bursts = [new(14)],
+        Duration = 0.1f,
+        Shape = EmitterShape.Cone(direction: 90, angle: 200, radius: 0.2f),
+        Speed = (2.5f, 6.5f),
+        Lifetime = (0.6f, 1.3f),
+        Size = (0.14f, 0.34f),
+        SizeOverLife = Curve.Linear((0, 0.5f), (0.1f, 1), (0.75f, 1), (1, 0)),
+        Rotation = (0, 360),
+        Spin = (-360, 360),
+        Gravity = 9,
+        Drag = 0.6f,
+    };
+
     static ParticleSettings Cloud(params Color[] colors) => new()
     {
         Sprites = [Art("puff#ball")],

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Dunetrekka.RaceRunner;
+using Newtonsoft.Json;
+
+namespace Dunetrekka.Game.Tests.Physics;
+
+public class PilotTests
+{
+    [Fact]
+    public void A_rover_on_its_back_has_lost_and_its_driver_lies_beside_it()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, "first", "slope40").Hold(RaceInput.Gas, 10);
+        Assert.Equal(RaceEndReason.PilotDown, race.End);
+
+        var (seat, head) = (race.Rover.PilotController.Object, HeadOf(race));
+        Assert.InRange(Vector2.Distance(seat.Position, head.Position), 0, 1);
+        for (var i = 0; i < 60; i++) run.Host.Step();
+        Assert.True(Vector2.Distance(seat.Position, head.Position) > 1.2f);
+    }
+
+    [Fact]
+    public void A_cockpit_that_breaks_throws_its_driver_out()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, "first", "flat").Hold(RaceInput.Gas, 1);
+        var start = HeadOf(race).Position.Y;
+        race.Part("terra_cockpit_basic_1").BringDamageToPart(1000);
+        for (var i = 0; i < 30; i++) run.Host.Step();
+        Assert.InRange(HeadOf(race).Position.Y - start, 1.5f, 5);
+    }
+
+    [Fact]
+    public void He_leans_back_with_the_throttle_and_pulls_the_wheel_while_there_is_energy()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, "first", "flat").Hold(RaceInput.None, 1);
+        var (pilot, wheel) = (race.Rover.PilotController, race.Rover.PilotController.Object.Find("rudder")!);
+        var (upright, straight) = (pilot.Angle, wheel.LocalRotation);
+
+        race.Hold(RaceInput.Gas, 1.5f);
+        Assert.InRange(pilot.Angle - upright, 2, 15);
+        Assert.InRange(Angle.Between(straight, wheel.LocalRotation), -30, -12);
+
+        race.Rover.RealEnergy.Value = 0;
+        race.Hold(RaceInput.Gas, 1);
+        Assert.InRange(pilot.Angle - upright, 2, 15);
+        Assert.InRange(Angle.Between(straight, wheel.LocalRotation), -8, 8);
+    }
+
+    [Theory]
+    [InlineData(6, RaceEndReason.CriticalAltitudeUp)]
+    [InlineData(-6, RaceEndReason.CriticalAltitudeDown)]
+    public void No_roof_saves_a_head_under_water(float poolsMiddle, RaceEndReason reason)
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, "first", "flat").Hold(RaceInput.None, 0.5f);
+        race.Rover.PilotController.PilotIgnoreCollisions = true;
+
+        var head = HeadOf(race).Position;
+        var pool = run.Create("Pool");
+        (pool.Layer, pool.Position) = (LayerPresets.Water, head + new Vector2(0, poolsMiddle));
+        pool.Add(new BoxCollider { IsTrigger = true, Size = new(20, 12.2f) });
+        Assert.Equal(reason, race.Hold(RaceInput.None, 0.5f).End);
+    }
+
+    [Fact]
+    public void He_wears_what_the_player_chose_until_somebody_else_dresses_him()
+    {
+        using var run = new TestRun();
+        AssetLoader.LoadDataItemAssets("catalogue/skins.json", SkinsManager.Instance);
+        var progress = CoreData.BasicUserProgress = new(new() { active_pilot_skin = ["yeti_helm"] });
+        var pilot = new TestRace(run.Host, "first", "flat").Rover.PilotController.Object;
+        var skinner = pilot.Get<PilotSkinner>()!;
+        Assert.Equal("skins/yeti#head", Picture("head"));
+
+        progress.PilotSkin.Value = new Dictionary<SkinPartClothes, string> { [SkinPartClothes.Pants] = "santa_pants" };
+        Assert.Equal(("skins/yeti#head", "skins/santa#hips"), (Picture("head"), Picture("hips")));
+
+        skinner.DisableAutoSkinUpdate();
+        progress.PilotSkin.Value = new Dictionary<SkinPartClothes, string> { [SkinPartClothes.Helm] = "cowboy_helm" };
+        Assert.Equal("skins/yeti#head", Picture("head"));
+
+        // A brim behind the head takes the place of the one before, and leaves with it.
+        var hat = JsonConvert.DeserializeObject<RoverPilotSkinDataItem>("""
+            { "details": [{ "body": "Head", "picture": "skins/miner#hat", "offset": { "x": 0, "y": 12 } }] }
+            """)!;
+        skinner.ApplySkin(hat);
+        skinner.ApplySkin(hat);
+        run.Host.Step();
+        var (head, brim) = (PictureOf("head"), Assert.Single(pilot.GetAllBelow<SpriteRenderer>(), one => one.Sprite?.Name == "skins/miner#hat"));
+        Assert.Equal((head.SortingOrder - 1, 0.12f), (brim.SortingOrder, brim.Object.LocalPosition.Y));
+        skinner.UpdateSkin(["cowboy_helm"]);
+        run.Host.Step();
+        Assert.False(brim.IsAlive());
+
+        SpriteRenderer PictureOf(string body) => pilot.Find($"{body}/Picture")!.Get<SpriteRenderer>()!;
+        string Picture(string body) => PictureOf(body).Sprite!.Name;
+    }
+
+    static SceneObject HeadOf(TestRace race) => race.Rover.PilotController.Object.Find("head")!;
+}
