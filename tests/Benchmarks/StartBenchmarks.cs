@@ -22,7 +22,7 @@ static class StartBenchmarks
             GameScenes.Open();
         }) { DataFolder = folder };
         using (var host = new HeadlessHost(setup))
-            while (GameModeManager.Instance.State != GameModeState.IN_MAIN_MENU) host.Step();
+            while (GameModeManager.Instance.State is not (GameModeState.IN_MAIN_MENU or GameModeState.WAITING_RUN)) host.Step();
         Console.WriteLine(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         Directory.Delete(folder, recursive: true);
     }

@@ -26,7 +26,11 @@ static class Exhibits
         new("Windows",
         [
             new("shop", ShopWindow.Build, 2),
-            new("results", ResultsWindow.Build, 2),
+            new("finish", RaceExhibits.Finish, 3),
+            new("fail", RaceExhibits.Fail, 3),
+            new("record", RaceExhibits.Record, 3),
+            new("banner", RaceExhibits.Banner, 2),
+            new("missions", RaceExhibits.Missions, 1),
             new("stack", WindowExhibits.Stack, 1),
             new("motions", MotionExhibit.Build, 1.5f),
             new("topbar", WindowExhibits.TopBar, 1),
@@ -56,7 +60,6 @@ static class Exhibits
         ]),
         new("World",
         [
-            new("playground", Playground.Build, 3),
             new("pickups", PickupExhibit.Build, 8),
             new("effects", SpriteExhibits.Effects, 3),
             new("world", SpriteExhibits.World, 3),

@@ -1,8 +1,13 @@
+using System.Numerics;
+using static Dunetrekka.Game.GameModeState;
+
 namespace Dunetrekka.Game.Tests;
 
-/// <summary>The whole game with the services within it.</summary>
+/// <summary>The whole game with the services within it, and a player's hands.</summary>
 static class RunningGame
 {
+    static GameModeState State => GameModeManager.Instance.State;
+
     /// <summary>Starts it for somebody who has agreed to the use of data before.</summary>
     /// <param name="prepare">Comes before everything else, at each start.</param>
     public static TestRun Start(Action? prepare = null) => new(() =>
@@ -12,9 +17,46 @@ static class RunningGame
         GameScenes.Open();
     });
 
+    /// <summary>Waits for the menu, or the first race that new players get instead.</summary>
     public static TestRun EnterMenu(this TestRun run)
     {
-        Assert.True(run.Host.StepUntil(() => GameModeManager.Instance.State == GameModeState.IN_MAIN_MENU));
+        Assert.True(run.Host.StepUntil(() => State is IN_MAIN_MENU or WAITING_RUN), $"{State}");
         return run;
+    }
+
+    /// <summary>Drives through the first race, to the menu of the second mission.</summary>
+    public static TestRun FinishFirstRace(this TestRun run)
+    {
+        run.WaitFor(WAITING_RUN);
+        run.DriveToFinish();
+        run.Press("Mission 2");
+        run.WaitFor(IN_MAIN_MENU);
+        run.Host.StepSeconds(1);
+        return run;
+    }
+
+    /// <summary>Starts the run, and puts the rover a little before the finish.</summary>
+    public static void DriveToFinish(this TestRun run)
+    {
+        run.Host.StepSeconds(1);
+        run.Host.Press(Key.Right, frames: 30);
+        Assert.Equal(GAME_RUNING, State);
+        var (track, rover) = (TrackController.Instance.TrackObjectsController!, RoverBuilder.Instance.Object);
+        var place = track.Finish!.Position.X - 5;
+        rover.Position = new(place, track.Surface.HeightAt(place) + 2.7f);
+        run.Host.Press(Key.Right, frames: 300);
+        Assert.Equal(FINISH, State);
+    }
+
+    public static void WaitFor(this TestRun run, GameModeState state) =>
+        Assert.True(run.Host.StepUntil(() => State == state), $"{State} instead of {state}");
+
+    /// <summary>Clicks a button of that text, as soon as there is one.</summary>
+    public static void Press(this TestRun run, string text)
+    {
+        PushButton? button = null;
+        Assert.True(run.Host.StepUntil(() => (button = App.Scenes.FindAll<PushButton>().FirstOrDefault(one => one.Text == text)) != null), text);
+        run.Host.StepSeconds(3);
+        run.Host.Click(button!.Object.Rect!.WorldCenter);
     }
 }

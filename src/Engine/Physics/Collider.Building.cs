@@ -112,7 +112,12 @@ public abstract partial class Collider
 
     void Clear()
     {
-        foreach (var fixture in fixtures) fixture.Body.Remove(fixture);
+        foreach (var fixture in fixtures)
+        {
+            fixture.Body.Remove(fixture);
+            // The world holds on to the fixture until its place is taken by another.
+            fixture.Tag = null;
+        }
         fixtures.Clear();
         if (ground is not null) App.Physics.World.Remove(ground);
         ground = null;

@@ -33,6 +33,9 @@ public sealed class RoverBuilder : MBSingleton<RoverBuilder>
         return blackBox;
     }
 
+    /// <summary>Puts the next rover where the garage stands.</summary>
+    public void SetSpawnPositionRealRover() => Object.Position = RoverConstructor.Instance.RoverConstructorContainerPosition;
+
     public void ClearPhysicsModel()
     {
         foreach (var part in physicsModel) part.Object.DestroyNow();

@@ -1,7 +1,7 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Where rovers are built.</summary>
-public sealed partial class RoverConstructor
+/// <summary>How parts hang together.</summary>
+partial class RoverConstructor
 {
     /// <summary>The root and whatever hangs on to it. A link counts only when both sides know it.</summary>
     public static HashSet<T> GetAllConnectedElements<T>(T root, Func<T, IEnumerable<T>> getConnectedElements)

@@ -33,7 +33,7 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
     }
 
     /// <summary>The rover that is racing, if there is one.</summary>
-    public static RoverBlackBox? Instance => instance.Value.IsAlive() ? instance.Value : null;
+    public static RoverBlackBox? Instance => instance.Value;
 
     /// <summary>Before the parts, which read it.</summary>
     public override int Order => -10;
@@ -135,6 +135,11 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
     protected override void OnCreated() => AudioController = Object.Add<RoverAudioController>();
 
     protected override void OnDisabled() => input.OnInputPressed -= Release;
+
+    protected override void OnDestroyed()
+    {
+        if (instance.Value == this) instance.Value = null;
+    }
 
     /// <summary>Lets all parts go at once. Those lost before stay frozen for good.</summary>
     void Release()

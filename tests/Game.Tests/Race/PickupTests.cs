@@ -1,3 +1,4 @@
+using Dunetrekka.RaceRunner;
 using static Dunetrekka.Game.GameModeState;
 
 namespace Dunetrekka.Game.Tests.Race;
@@ -31,6 +32,7 @@ public class PickupTests
         App.Scenes.Active.Create("Crate").Add<FarmingBoxObst>().CurrenciesToGive =
             [new(3, 10, CurrencyTypes.COINS), new(2, 2, CurrencyTypes.CRYSTALS), new(1, 4, CurrencyTypes.HALLOWEEN_CANDY)];
         StartRace();
+        UIManager.Instance.TopPanel.SetState(new());
 
         Touch(run);
         CurrencyTypes[] kinds = [CurrencyTypes.COINS, CurrencyTypes.CRYSTALS, CurrencyTypes.HALLOWEEN_CANDY];
@@ -45,7 +47,6 @@ public class PickupTests
     {
         using var run = new TestRun(Begin);
         CoreData.BasicUserProgress!.CurrentMission.Location.Biome = BiomeType.Xmas;
-        UIManager.Instance.TopPanel.SetState(new() { CurrenciesToShow = [CurrencyTypes.XMAS_BELL] });
         App.Scenes.Active.Create("Coin").Add<CoinLootObst>();
         StartRace();
 
@@ -59,12 +60,11 @@ public class PickupTests
     static void Begin()
     {
         App.Drawing.SortingLayers.Set(DrawOrder.All);
-        Data.SmallGame.Begin();
-        Data.SmallGame.Open("l1_m1");
-        CoreData.BasicUserProgress!.ActiveCompanyMissionID.Value = "l1_m1";
+        Workshop.StockMissions();
+        CoreData.BasicUserProfile = new() { RoverDataModel = { Value = RoverDesigns.Load("first") } };
+        CoreData.BasicUserProgress = new(new() { company_mission_selected = "l1_m1", company_missions = [new() { ID = "l1_m1" }] });
         GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
         UIManager.Instance.TopPanel.Object.Active = true;
-        UIManager.Instance.TopPanel.SetState(new());
     }
 
     static void StartRace()

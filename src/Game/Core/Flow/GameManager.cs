@@ -9,7 +9,7 @@ public sealed class GameManager : MBSingletonDD<GameManager>
     static readonly PerRun<ReactiveProperty<bool>> isApplicationPause = new(() => new(false));
     static readonly PerRun<bool> toShowRateMe = new(false);
 
-    QueueCommand services = new(), menu = new();
+    QueueCommand way = new(), services = new(), menu = new();
     bool isLeaving;
 
     /// <summary>Whether the program is out of sight.</summary>
@@ -40,6 +40,13 @@ public sealed class GameManager : MBSingletonDD<GameManager>
         GameModeManager.Instance.SetGameState(NONE);
         if (IsGDPRAccepted) Init();
         else AskForConsent();
+    }
+
+    /// <summary>Goes a way that leads into the menu. A reload leaves it.</summary>
+    public void Follow(QueueCommand way)
+    {
+        this.way = way;
+        way.Execute();
     }
 
     /// <summary>
@@ -74,17 +81,19 @@ public sealed class GameManager : MBSingletonDD<GameManager>
             return;
         }
         isLeaving = true;
+        way.TerminateCommand();
         services.TerminateCommand();
         menu.TerminateCommand();
         StopRoutines();
         SetTimeScale(1);
         GameModeManager.Instance.SetGameState(NONE);
 
+        var cover = new SceneFadeCommand(false, FaderTypeEnum.Default);
+        cover.AddCompleteHandler(_ => FaderController.DisableAllFaders(exceptFor: FaderTypeEnum.Default));
         var last = new UnloadSceneCommand(GameScenes.Loading);
         last.AddCompleteHandler(_ => GDPR());
         var queue = new QueueCommand(
-            new SceneFadeCommand(false, FaderTypeEnum.Default), new CloseAllWindowsCommand(), new SetScreenCommand(UiScreens.None),
-            new LoadLoadingCommand(), new UnloadUnusedCommand(), last);
+            cover, new CloseAllWindowsCommand(), new SetScreenCommand(UiScreens.None), new LoadLoadingCommand(), new UnloadUnusedCommand(), last);
         if (!IsGDPRAccepted) queue.Add(new SceneFadeCommand(true, FaderTypeEnum.Default));
         queue.Execute();
     }
@@ -110,7 +119,7 @@ public sealed class GameManager : MBSingletonDD<GameManager>
     static void PauseRace()
     {
         var game = GameModeManager.Instance;
-        if (game.State == GAME_RUNING) game.SetGameState(PAUSE);
+        if (game.State == GAME_RUNING) RaceScreen.PauseRace();
     }
 
     void AskForConsent()

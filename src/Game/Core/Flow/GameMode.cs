@@ -40,10 +40,19 @@ public class GameMode
     protected virtual void ContinueGame() { }
     protected virtual void ContinueWithRefuel() { }
 
+    /// <summary>Builds the player's rover where the garage stands.</summary>
+    protected static void BuildRealRover()
+    {
+        RoverBuilder.Instance.SetSpawnPositionRealRover();
+        var rover = RoverBuilder.Instance.BuildRealRover().Object;
+        CameraManager.Instance.SetCameraTarget(GameCameras.Race, rover);
+        CameraManager.Instance.SetCameraTarget(GameCameras.Pilot, rover);
+    }
+
     /// <summary>Takes the player's consent back and begins again before the consent window.</summary>
     protected virtual void ReloadGame()
     {
-        App.Preferences.Set("GDPRAccepted", 0);
+        App.Preferences.Set(PrefsPresets.GDPRAccepted, 0);
         GameManager.Instance.ReloadGame();
     }
 

@@ -1,10 +1,14 @@
+using R3;
 using static Dunetrekka.Game.FaderTypeEnum;
+using static Dunetrekka.Game.GameModeState;
 
 namespace Dunetrekka.Game;
 
-/// <summary>Leads into the menu, where the rover stands at the start of its track.</summary>
+/// <summary>Leads into the menu: the garage at the start of the current mission's track.</summary>
 sealed class GameModeMainMenu : GameMode
 {
+    static UserProgress Progress => CoreData.BasicUserProgress!;
+
     public override void Activate()
     {
         base.Activate();
@@ -18,42 +22,131 @@ sealed class GameModeMainMenu : GameMode
     }
 
     /// <summary>The white cover comes over the loading screen and goes last.</summary>
-    protected override void ToMainMenuFromLoader() => new QueueCommand(
+    protected override void ToMainMenuFromLoader() => GameManager.Instance.Follow(new(
         GameManager.Instance.LoadMenu(isFirstLoad: true),
-        new SceneFadeCommand(false, White), new SceneFadeCommand(true, Default), new SceneFadeCommand(true, White)).Execute();
+        new SceneFadeCommand(false, White), new SceneFadeCommand(true, Default), new SceneFadeCommand(true, White)));
 
     protected override void ToMainMenuWithLanguageChange() => LoadAnew();
 
     protected override void ToMainMenuWithProgressReset() => LoadAnew();
 
-    protected override void ToMainMenuFromMissionSelect(ToMainMenuFromMissionSelectContext? context) => new QueueCommand(
-        new SceneFadeCommand(false, White), new CloseAllWindowsCommand(), new SetScreenCommand(UiScreens.None),
-        new ChooseGameStateCommand(context!.ActivityState), GameManager.Instance.LoadMenu(isFirstLoad: false),
-        new SceneFadeCommand(true, White)).Execute();
+    protected override void ToMainMenuFromMissionSelect(ToMainMenuFromMissionSelectContext? context) =>
+        ChangeMission(context!.ActivityState, context.ChangeMissionToID);
+
+    /// <summary>Where the next planet is still locked, the mission stays.</summary>
+    protected override void ToMainMenuWithLevelChangeFromFinish() =>
+        ChangeMission(UserActivityGameState.Campaign, Progress.GetNextMission());
 
     protected override void ToMainMenuFromFail() => EnterMenu();
 
     protected override void ToMainMenuFromWaitingRun() => EnterMenu();
 
+    /// <summary>The garage is shown, and leads on to the first race by itself.</summary>
+    protected override void ToGameSceneOnFirstMission() => LoadDefaultMainMenu();
+
     protected override void InMainMenu()
     {
+        if (Progress.HasFirstMissionOnly)
+        {
+            GameModeManager.Instance.SetGameState(TO_GAME_SCENE_ON_FIRST_MISSION);
+            return;
+        }
         LoadDefaultMainMenu();
+        AudioManager.Instance.BackgroundController.SetBackgroundState(BackgroundType.Menu);
+        AudioManager.Instance.EngineAudioController.StopEngine(smooth: false);
         UIManager.Instance.SetScreen(UiScreens.Constructor);
+        UIManager.Instance.TopPanel.SetButtonsActive(true);
+        if (!IsPlayerBusy) Propose();
     }
 
-    static void LoadAnew() => new QueueCommand(
+    static bool IsPlayerBusy => UIManager.Instance.HasOpenWindow || UIManager.Instance.ProcessingWindowsCount > 0
+        || TutorialManager.Instance.CurrentActiveStep != TutorialStep.None;
+
+    static void LoadAnew() => GameManager.Instance.Follow(new(
         new SceneFadeCommand(false, Default), new CloseAllWindowsCommand(), new SetScreenCommand(UiScreens.None),
-        GameManager.Instance.LoadMenu(isFirstLoad: true), new SceneFadeCommand(true, Default)).Execute();
+        GameManager.Instance.LoadMenu(isFirstLoad: true), new SceneFadeCommand(true, Default)));
+
+    static void ChangeMission(UserActivityGameState activity, string mission)
+    {
+        AudioManager.Instance.SetSnapshot(SnapshotTypes.Default);
+        GameManager.Instance.Follow(new(
+            new SceneFadeCommand(false, White), new CloseAllWindowsCommand(), new SetScreenCommand(UiScreens.None),
+            new ChooseGameStateCommand(activity),
+            activity == UserActivityGameState.Farming ? new SetFarmingMissionCommand(mission) : new SetCompanyMissionCommand(mission),
+            GameManager.Instance.LoadMenu(isFirstLoad: false), new ChangeBackgroundAudioCommand(), new SceneFadeCommand(true, White)));
+    }
 
     static void EnterMenu()
     {
         UIManager.Instance.CloseAllWindows();
-        GameModeManager.Instance.SetGameState(GameModeState.IN_MAIN_MENU);
+        GameModeManager.Instance.SetGameState(IN_MAIN_MENU);
     }
 
     static void LoadDefaultMainMenu()
     {
         App.Preferences.Save();
+        UIManager.Instance.TopPanel.Object.Active = true;
+        UIManager.Instance.TopPanel.SetVisible(true);
         UIManager.Instance.CloseAllWindows();
+        var garage = RoverConstructor.Instance;
+        garage.SetConstructorWorldPos(default);
+        CameraManager.Instance.SetCameraTarget(GameCameras.RoverConstructor, garage.Object);
+        CameraManager.Instance.SelectCamera(GameCameras.RoverConstructor);
+        BackgroundParallax.Instance.Reset();
+        RoverBuilder.Instance.ClearPhysicsModel();
+        TrackController.Instance.SetTrackMode(TrackMode.Start);
+        garage.ShowConstructor();
     }
+
+    /// <summary>What may come up in the menu by itself, one window after the other.</summary>
+    static void Propose()
+    {
+        if (Season.IsOpen && !App.Preferences.Has(PrefsPresets.IsShownXmasRouletteBanner2022)
+            && Progress.CompanyMissions.Value[UserProgress.FirstMission].IsCompleted)
+            Open(UiWindows.PopUpXmasRouletteBanner);
+        if (GameManager.Instance.FirstLaunchInSession) ProposeRewards();
+        if (GameManager.ToShowRateMe)
+        {
+            RateMeWindow.AskToRateWindow();
+            GameManager.ToShowRateMe = false;
+        }
+        else if (OffersProposalWindow.IsWindowAvailable) Open(UiWindows.OffersProposal);
+    }
+
+    static void ProposeRewards()
+    {
+        Progress.GetFarmingTournamentReward(updateBar: false).Subscribe(answer =>
+        {
+            var records = answer.profileAndRewardResponse.profile.tournament_positions ?? [];
+            if (!records.Any(IsRewarded)) return;
+            WhenInMenu(() => Open(UiWindows.PopUpCollectLeaderboardReward, new PopUpCollectLeaderboardRewardConfig
+            {
+                UserRecords = records, Rewards = answer.profileAndRewardResponse.rewards.ConvertAll(CompositeResource.Parse),
+            }));
+        });
+        foreach (var version in CoreData.BasicServerConfig!.ServerGameConfig.UpdateRewards.Keys)
+            if (!Progress.OpenedUpdateRewards.Value.Contains(version)) Open(UiWindows.UpdateRewardWindow);
+    }
+
+    static bool IsRewarded(SubclassTournamentPosition record) =>
+        record.tournament_id.Split('|') is [_, _, var mission, ..]
+        && GameLocationsManager.Instance.GetLocationByMissionID(mission) is { } planet
+        && record.index <= planet.FarmingRewards.Keys.DefaultIfEmpty(-1).Max();
+
+    /// <summary>The player may have begun a race in the meantime.</summary>
+    static void WhenInMenu(Action action)
+    {
+        var game = GameModeManager.Instance;
+        if (game.State == IN_MAIN_MENU) action();
+        else game.OnGameStateChangeAction += Act;
+
+        void Act(GameModeState state, BaseGameModeStateContext? context)
+        {
+            if (state != IN_MAIN_MENU) return;
+            game.OnGameStateChangeAction -= Act;
+            action();
+        }
+    }
+
+    static void Open(UiWindows window, BaseWindowConfig? config = null) => UIManager.Instance.OpenWindow(window, config);
 }

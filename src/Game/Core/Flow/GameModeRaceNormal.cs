@@ -3,8 +3,18 @@ using static Dunetrekka.Game.GameModeState;
 namespace Dunetrekka.Game;
 
 /// <summary>Runs one race, from the waiting room to its end.</summary>
-sealed class GameModeRaceNormal : GameMode
+sealed partial class GameModeRaceNormal : GameMode
 {
+    static GameModeManager Game => GameModeManager.Instance;
+
+    static UserProgress Progress => CoreData.BasicUserProgress!;
+
+    public override void Deactivate()
+    {
+        base.Deactivate();
+        ReplayController.Instance.StopPlayer();
+    }
+
     public override void OnGetSomeLoot(SceneObject whoCollect, LootObst loot)
     {
         if (loot is EnergyLootObst) RoverBlackBox.Instance?.Refuel(whoCollect);
@@ -19,64 +29,133 @@ sealed class GameModeRaceNormal : GameMode
         return item;
     }
 
-    protected override void ToGameSceneFromConstructor() => GameModeManager.Instance.SetGameState(IN_GAME_SCENE);
+    protected override void ToGameScene() => Game.SetGameState(IN_GAME_SCENE);
+
+    protected override void ToGameSceneFromConstructor() => PrepareGhosts(() =>
+    {
+        RoverConstructor.Instance.ExitWithSave(trackRebuildRover: true);
+        BuildRealRover();
+        UIManager.Instance.CloseAllWindows();
+        UIManager.Instance.TopPanel.SetButtonsActive(false);
+        Game.SetGameState(IN_GAME_SCENE);
+    });
+
+    protected override void ToGameSceneWithConstructorSkip() => PrepareGhosts(() =>
+    {
+        GameManager.Instance.SetPause(false);
+        UIManager.Instance.SetScreen(UiScreens.None);
+        UIManager.Instance.CloseAllWindows();
+        AudioManager.Instance.SetSnapshot(SnapshotTypes.Default);
+        RoverConstructor.Instance.SetConstructorWorldPos(default);
+        BackgroundParallax.Instance.Reset();
+        BuildRealRover();
+        EnterWaitingRoom();
+    });
 
     protected override void InGameScene()
     {
-        GameModeManager.Instance.SetGameState(WAITING_RUN);
-        TimeManager.Instance.ResetRaceTimer();
+        EnterWaitingRoom();
+        if (Game.State == WAITING_RUN && Progress.CurrentMission.ID == UserProgress.FirstMission)
+            TutorialManager.Instance.Step(TutorialStep.StartRace);
     }
+
+    protected override void WaitingRun() => AudioManager.Instance.BackgroundController.SetBackgroundState(BackgroundType.None);
 
     protected override void RunGame()
     {
-        TimeManager.Instance.StartRaceTimer(reset: true);
-        GameModeManager.Instance.SetGameState(GAME_RUNING);
+        ReplayController.Instance.StartNewRecord(RoverBuilder.Instance.RoverPhysicsModel);
+        ReplayController.Instance.StartAppPlayers();
+        AudioManager.Instance.BackgroundController.SetBackgroundState(BackgroundType.Race);
+        if (!TimeManager.Instance.IsRaceTimerActive) TimeManager.Instance.StartRaceTimer(reset: true);
+        Game.SetGameState(GAME_RUNING);
+        AnalyticsManager.TrackStartMission(
+            Progress.CurrentMission.ID, CurrencyManager.BalanceOf(CurrencyTypes.COINS), CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS));
+        RoverBlackBox.Instance!.StartBombTimerIfExists();
     }
+
+    protected override void GameRunning() => TrackController.Instance.SetTrackMode(TrackMode.Racing);
 
     protected override void Pause()
     {
-        GameManager.Instance.SetPause(true);
+        Halt();
         UIManager.Instance.OpenWindow(UiWindows.Pause);
         UIManager.Instance.TopPanel.SetVisible(false);
-        TimeManager.Instance.StopRaceTimer();
+        AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.PauseEnable);
     }
 
+    /// <summary>The pause may have begun in the waiting room, where nothing runs yet, or while the rover was repaired.</summary>
     protected override void ContinueGame()
     {
         GameManager.Instance.SetPause(false);
-        GameModeManager.Instance.SetGameState(GAME_RUNING);
-        TimeManager.Instance.StartRaceTimer();
+        AudioManager.Instance.SetSnapshot(SnapshotTypes.Default);
+        CameraManager.Instance.SelectCamera(GameCameras.Race);
+        if (RaceScreen.StateBeforePause == WAITING_RUN) Game.SetGameState(WAITING_RUN);
+        else GoOn();
         UIManager.Instance.TopPanel.SetVisible(true);
         UIManager.Instance.CloseAllWindows();
     }
 
-    protected override void Finish()
+    protected override void Repair()
     {
-        TimeManager.Instance.StopRaceTimer();
-        GameManager.Instance.StartRoutine(RollOut());
+        Halt();
+        UIManager.Instance.OpenWindow(UiWindows.Repair);
+        CameraManager.Instance.SetCameraTarget(GameCameras.RoverConstructor, RoverBlackBox.Instance!.Object);
+        CameraManager.Instance.SelectCamera(GameCameras.Repair);
     }
 
-    protected override void Fail(FailStateContext? context)
+    protected override void Repaired()
     {
-        TimeManager.Instance.StopRaceTimer();
-        ReturnToStart();
+        CameraManager.Instance.SelectCamera(GameCameras.Race);
+        AudioManager.Instance.SetSnapshot(SnapshotTypes.Default);
+        GameManager.Instance.SetPause(false);
+        UIManager.Instance.CloseAllWindows();
+        GoOn();
     }
 
-    static IEnumerator<Wait> RollOut()
+    /// <summary>Nobody can touch anything until the ghosts of other runs stand at the start.</summary>
+    static void PrepareGhosts(Action goOn)
     {
-        yield return Wait.RealSeconds(2);
-        ReturnToStart();
-    }
-
-    /// <summary>Leads back to the menu as long as there are no results to show.</summary>
-    static void ReturnToStart()
-    {
-        var cover = new SceneFadeCommand(false, FaderTypeEnum.White);
-        cover.AddCompleteHandler(_ =>
+        var (state, block) = (Game.State, UIManager.Instance.BlockScreen());
+        ReplayController.Instance.InitNewPlayers(() =>
         {
-            if (GameModeManager.Instance.State is FINISH or FAIL) GameModeManager.Instance.SetGameState(TO_MAIN_MENU_FROM_FAIL);
-            new SceneFadeCommand(true, FaderTypeEnum.White).Execute();
+            block.Dispose();
+            if (Game.State == state) goOn();
         });
-        cover.Execute();
+    }
+
+    /// <summary>Lets the rover wait for the first push, unless it can't race at all.</summary>
+    static void EnterWaitingRoom()
+    {
+        CameraManager.Instance.SelectCamera(GameCameras.Race);
+        TrackController.Instance.SetTrackMode(TrackMode.Start);
+        Progress.AgendasManager.StartTrackAgendas(Progress.CurrentMission.ID);
+        Game.SetGameState(WAITING_RUN);
+        TimeManager.Instance.ResetRaceTimer();
+
+        var rover = RoverBlackBox.Instance!;
+        if (!rover.CheckRaceAvalibleByCurrentUserActivity())
+            Game.SetGameState(FAIL, new FailStateContext(RaceEndReason.MissingCargoOrPackage));
+        else if (rover.RealEnergy.Value <= float.Epsilon) Game.SetGameState(FUEL_EMPTY);
+        if (Game.State != WAITING_RUN) return;
+
+        AudioManager.Instance.BackgroundController.DisableBackgroundPitchEffect();
+        AudioManager.Instance.EngineAudioController.StartEngine();
+        UIManager.Instance.SetScreen(UiScreens.Race);
+        UIManager.Instance.TopPanel.SetVisible(true);
+    }
+
+    static void Halt()
+    {
+        GameManager.Instance.SetPause(true);
+        ReplayController.Instance.PausePlayers();
+        AudioManager.Instance.SetSnapshot(SnapshotTypes.Pause);
+        TimeManager.Instance.StopRaceTimer();
+    }
+
+    static void GoOn()
+    {
+        ReplayController.Instance.StartAppPlayers();
+        TimeManager.Instance.StartRaceTimer();
+        Game.SetGameState(GAME_RUNING);
     }
 }

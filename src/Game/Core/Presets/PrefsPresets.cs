@@ -30,5 +30,6 @@ public static class PrefsPresets
     public const string OpenFirstFarmingMission = "OpenFirstFarmingMission";
     public const string WithoutCargoBallonShown = "WithoutCargoBallonShown";
     public const string IsShownXmasRouletteBanner2022 = "IsShownXmasRouletteBanner2022";
+    public const string SeasonEnd = "SeasonEnd";
     public const string IsBuyXmasRoulette2022 = "IsBuyXmasRoulette2022";
 }

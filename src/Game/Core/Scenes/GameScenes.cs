@@ -23,12 +23,17 @@ public static class GameScenes
         InlineIcons.Add();
         game.FaderController = FaderController.Make(root, isLoading: game.IsGDPRAccepted);
         root.Create("UIManager").Add<UIManager>();
+        root.Create("AudioManager").Add<AudioManager>();
         game.GDPR();
     }
 
     static void BuildUber(Scene scene)
     {
         App.Scenes.Active = scene;
-        PlaygroundRace.Build(GameManager.Instance.MainCamera);
+        scene.Create("TrackController").Add<TrackController>();
+        scene.Create("RoverConstructor").Add<RoverConstructor>();
+        scene.Create("RoverBuilder").Add<RoverBuilder>();
+        scene.Create("CameraManager").Add<CameraManager>();
+        scene.Create("TouchInput").Add<TouchInput>();
     }
 }

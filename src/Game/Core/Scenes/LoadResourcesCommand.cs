@@ -5,12 +5,6 @@ public sealed class LoadResourcesCommand : BaseCommand
 {
     protected override void ExecInternal()
     {
-        // The playground has a ground of its own.
-        if (!App.Scenes.FindAll<TrackController>().Any())
-        {
-            NotifyComplete();
-            return;
-        }
         var mission = CoreData.BasicUserProgress!.CurrentMission.DataItem;
         var resources = new ParallelCommand();
         resources.Add(new LoadTrackResourcesCommand(mission.ID));

@@ -4,10 +4,7 @@ namespace Dunetrekka.Game;
 public sealed class MissionNotifier<TMission>(IReadOnlyDictionary<string, TMission> userMissions, string missionId) : INotifier
     where TMission : BaseUserMission
 {
-    /// <summary>The game begins with it.</summary>
-    const string MISSION_TO_SKIP_NEW = "l1_m1";
-
-    public bool HasNew => missionId != MISSION_TO_SKIP_NEW
+    public bool HasNew => missionId != UserProgress.FirstMission
         && userMissions.TryGetValue(missionId, out var mission) && !mission.HasProgress
         && !App.Preferences.Has(PrefsPresets.MissionVisited + missionId);
 }

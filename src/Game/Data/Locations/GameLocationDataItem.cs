@@ -22,6 +22,9 @@ public sealed class GameLocationDataItem() : GameAssetDataItem("LOCATION")
     /// <summary>The same up and down.</summary>
     public float[] LayersAltitudeCoeff => [.. LayersSpeedCoeff.Select(speed => speed / 3)];
 
+    /// <summary>What lies on the tracks of its campaign.</summary>
+    public CurrencyTypes LootCurrency => Biome == BiomeType.Xmas ? CurrencyTypes.XMAS_BELL : CurrencyTypes.COINS;
+
     public int StarsForOpen { get; set; }
 
     public int MissionsCount { get; set; }

@@ -2,6 +2,8 @@ namespace Dunetrekka.Game;
 
 public sealed partial class UserProgress
 {
+    public const string FirstMission = "l1_m1";
+
     /// <summary>What the player races for now.</summary>
     public BaseUserMission CurrentMission => Activity switch
     {

@@ -8,6 +8,9 @@ public sealed class TutorialManager : MBSingleton<TutorialManager>
     /// <summary>Lets no step start, to try things out.</summary>
     public static bool SkipTutorialsFromDebug { get => skipTutorialsFromDebug.Value; set => skipTutorialsFromDebug.Value = value; }
 
+    /// <summary>What the player is being shown.</summary>
+    public TutorialStep CurrentActiveStep => TutorialStep.None;
+
     /// <param name="ignoreWindowCheck">Starts although a window is open.</param>
     /// <param name="ignoreReplayCheck">Starts although the player has seen it.</param>
     public void Step(TutorialStep step, object? param = null, bool ignoreWindowCheck = false, bool ignoreReplayCheck = false) { }

@@ -3,6 +3,8 @@ namespace Dunetrekka.Game;
 /// <summary>Profiles keep the numbers of what a player has seen.</summary>
 public enum TutorialStep
 {
+    None = 0,
+    StartRace = 3,
     WheelBasicUpgradeStart = 26,
     XmasRoulette2022 = 32,
 }

@@ -4,6 +4,11 @@ namespace Dunetrekka.Game;
 public enum AudioClipsEnum
 {
     None = 0,
+    PauseEnable = 40,
+    PauseDisable = 41,
+    OpenRaceEndWindow = 42,
+    LevelFinish = 401,
+    LevelFail = 402,
     EnergyCollect = 412,
     CoinCollectStart = 416,
     PilotHit = 430,

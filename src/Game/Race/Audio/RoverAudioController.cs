@@ -51,9 +51,11 @@ public sealed class RoverAudioController : Component, IUpdate
         (skid, skidClip) = (null, AudioClipsEnum.None);
     }
 
-    protected override void OnDisabled()
+    public void StopRoverSounds()
     {
         boost?.Stop(Fade);
         skid?.Stop(Fade);
     }
+
+    protected override void OnDisabled() => StopRoverSounds();
 }

@@ -5,6 +5,10 @@ public static class AnalyticsManager
 {
     public static void TrackOpenWindow(string windowID) { }
 
+    public static void TrackStartMission(string missionID, int coins, int crystals) { }
+
+    public static void TrackEndMission(string missionID, RaceEndReason reason, float distance, int coins, int crystals) { }
+
     /// <param name="toLevel">Counted from 1.</param>
     public static void TrackUpgradePart(string roverPartID, int toLevel, int coins, int crystals) { }
 }

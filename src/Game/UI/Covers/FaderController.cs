@@ -35,9 +35,11 @@ public sealed class FaderController : Component
     /// <summary>Puts a cover on, which stays until it is taken away again.</summary>
     public void FadeOut(Action callback, FaderTypeEnum faderType) => Fade(covers[faderType], 0, 1, callback);
 
-    public void DisableAllFaders()
+    /// <param name="exceptFor">A cover that stays as it is.</param>
+    public void DisableAllFaders(FaderTypeEnum? exceptFor = null)
     {
-        foreach (var cover in covers.Values) cover.Object.Active = false;
+        foreach (var (type, cover) in covers)
+            if (type != exceptFor) cover.Object.Active = false;
     }
 
     T Add<T>(FaderTypeEnum type) where T : Cover, new()

@@ -6,8 +6,12 @@ static class WindowTable
     public static WindowUI? Make(UiWindows window) => window switch
     {
         UiWindows.Pause => new PauseWindow(),
+        UiWindows.Repair => new RepairWindow(),
+        UiWindows.RaceStats => new RaceStatsWindow(),
         UiWindows.GDPR => new GDPRWindow(),
         UiWindows.WithdrawConsent => new WithdrawConsentWindow(),
+        UiWindows.PreFinishWindow => new PreFinishWindow(),
+        UiWindows.Missions => new MissionsWindow(),
         UiWindows.NoInternetWindow => new NoInternetWindow(),
         UiWindows.PopUpQuitGame => new PopUpQuitGame(),
         _ => null,
@@ -15,6 +19,8 @@ static class WindowTable
 
     public static ViewUI? Make(UiScreens screen) => screen switch
     {
+        UiScreens.Race => new RaceScreen(),
+        UiScreens.Constructor => new RoverConstructorScreen(),
         _ => null,
     };
 }

@@ -75,13 +75,7 @@ public class DebugOptionsTests
     public void Every_button_that_means_no_harm_works_in_the_menu()
     {
         string[] harmful = ["ClearPlayerPrefsDeleteProfile", "DO_NOT_PRESS", "FailAlertShow"];
-        using var run = new TestRun(() =>
-        {
-            App.Preferences.Set(PrefsPresets.GDPRAccepted, 1);
-            GameScenes.Open();
-        });
-        Assert.True(run.Host.StepUntil(() => GameModeManager.Instance.State == GameModeState.IN_MAIN_MENU));
-
+        using var run = RunningGame.Start().FinishFirstRace();
         var buttons = DebugEntry.Of(Options).Where(entry => entry.Type is null && entry.Category != "Faults").ToArray();
         foreach (var button in buttons.ExceptBy(harmful, button => button.Member))
         {

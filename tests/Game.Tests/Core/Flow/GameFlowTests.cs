@@ -4,16 +4,14 @@ namespace Dunetrekka.Game.Tests.Core.Flow;
 
 public class GameFlowTests
 {
-    const string Accepted = PrefsPresets.GDPRAccepted;
-
     readonly List<GameModeState> states = [];
 
     static GameModeManager Game => GameModeManager.Instance;
 
-    static ToyDriver Rover => App.Scenes.FindAll<ToyDriver>().Single();
+    static UserProgress Progress => CoreData.BasicUserProgress!;
 
     [Fact]
-    public void A_new_player_agrees_drives_to_the_flag_and_is_back_at_the_start()
+    public void A_new_player_agrees_wins_the_first_race_and_goes_on_to_the_next_mission()
     {
         using var run = new TestRun(GameScenes.Open);
         App.Preferences.Set("Leftover", 1);
@@ -23,99 +21,129 @@ public class GameFlowTests
 
         Agree(run);
         Follow();
-        WaitFor(IN_MAIN_MENU, run);
+        run.WaitFor(WAITING_RUN);
         Assert.Equal([GameScenes.Root, GameScenes.Uber], from scene in App.Scenes.Loaded select scene.Name);
         Assert.False(App.Preferences.Has("Leftover"));
         Assert.Equal(1, App.Preferences.GetInt(PrefsPresets.IsFirstLaunch));
+        run.Host.StepSeconds(3);
+        Assert.Equal((WAITING_RUN, 0f), (Game.State, TimeManager.Instance.RaceTime.Value));
 
-        run.Host.StepSeconds(1);
-        var start = Rover.Cockpit.Position.X;
-        run.Host.Press(Key.Right, frames: 180);
-        Assert.InRange(Rover.Cockpit.Position.X, start + 1, start + 50);
-        Rover.Object.Position += new System.Numerics.Vector2(Playground.Finish, 10);
-        WaitFor(IN_MAIN_MENU, run);
-        Assert.Equal(start, Rover.Cockpit.Position.X, 0.5f);
+        var coins = CurrencyManager.BalanceOf(CurrencyTypes.COINS);
+        run.DriveToFinish();
         Assert.Equal(
         [
-            TO_MAIN_MENU_FROM_LOADER, IN_MAIN_MENU,
+            TO_MAIN_MENU_FROM_LOADER, IN_MAIN_MENU, TO_GAME_SCENE_ON_FIRST_MISSION,
             TO_GAME_SCENE_FROM_CONSTRUCTOR, IN_GAME_SCENE, WAITING_RUN, RUN_GAME, GAME_RUNING, FINISH,
-            TO_MAIN_MENU_FROM_FAIL, IN_MAIN_MENU,
         ], states);
+
+        run.Press("Mission 2");
+        var first = Progress.CompanyMissions.Value["l1_m1"];
+        Assert.Equal((true, 3), (first.IsCompleted, first.Stars));
+        var rewards = first.DataItem.OneTimeRewards.Select(reward => reward.Guaranteed.FirstCurrency!).ToArray();
+        Assert.Equal(coins + first.TotalCoins + rewards[0].Price, CurrencyManager.BalanceOf(CurrencyTypes.COINS));
+        Assert.Equal(rewards[1].Price, CurrencyManager.BalanceOf(CurrencyTypes.KEYCARDS));
+        run.WaitFor(IN_MAIN_MENU);
+        Assert.Equal("l1_m2", Progress.CurrentMission.ID);
+
+        run.Press("PLAY");
+        run.WaitFor(WAITING_RUN);
+        run.Host.StepSeconds(1);
+        run.Host.Press(Key.Escape);
+        run.Press("Give up");
+        run.Press("OK");
+        Assert.Equal(IN_MAIN_MENU, Game.State);
+        Assert.True(UIManager.Instance.IsScreenOpen(UiScreens.Constructor));
     }
 
     [Fact]
     public void Losing_the_focus_pauses_a_run_and_nothing_else()
     {
-        using var run = StartInMenu();
+        using var run = RunningGame.Start().EnterMenu();
+        run.Host.StepSeconds(1);
         run.Host.Focus(false);
-        Assert.Equal(IN_MAIN_MENU, Game.State);
+        Assert.Equal(WAITING_RUN, Game.State);
 
         run.Host.Press(Key.Right);
         run.Host.Focus(false);
-        Assert.Equal(PAUSE, Game.State);
-        Assert.Equal(0, App.Time.Scale);
+        Assert.Equal((PAUSE, 0f), (Game.State, App.Time.Scale));
         run.Host.Focus(true);
         run.Host.StepSeconds(1);
 
         run.Host.Press(Key.Escape);
-        Assert.Equal(GAME_RUNING, Game.State);
-        Assert.Equal(1, App.Time.Scale);
+        Assert.Equal((GAME_RUNING, 1f), (Game.State, App.Time.Scale));
     }
 
     [Theory]
     [InlineData(PAUSE, 1)]
     [InlineData(FINISH, 1)]
-    [InlineData(FINISH, 2.1)]
+    [InlineData(FINISH, 2.5)]
     public void A_reload_starts_the_game_anew_whatever_is_going_on(GameModeState during, double seconds)
     {
-        using var run = StartInMenu();
+        using var run = RunningGame.Start().FinishFirstRace();
+        run.Press("PLAY");
+        run.Host.StepSeconds(1);
         run.Host.Press(Key.Right);
         Game.SetGameState(during);
         run.Host.StepSeconds(seconds);
-        var old = Rover;
+        var old = RoverBlackBox.Instance!;
         Follow();
 
         GameManager.Instance.ReloadGame();
         GameManager.Instance.ReloadGame();
-        WaitFor(IN_MAIN_MENU, run);
+        run.WaitFor(IN_MAIN_MENU);
         run.Host.StepSeconds(3);
         Assert.Equal([NONE, TO_MAIN_MENU_FROM_LOADER, IN_MAIN_MENU], states);
         Assert.True(old.IsDestroyed);
-        Assert.Equal([GameScenes.Root, GameScenes.Uber], from scene in App.Scenes.Loaded select scene.Name);
-        Assert.DoesNotContain(GameManager.Instance.FaderController.Object.Children, cover => cover.Active);
+        Assert.False(UIManager.Instance.HasOpenWindow);
+        AssertNothingIsCovered();
         Assert.Equal(0, App.Preferences.GetInt(PrefsPresets.IsFirstLaunch));
     }
 
     [Fact]
     public void A_reload_during_a_load_lets_the_scene_arrive_first()
     {
-        using var run = StartInMenu();
+        using var run = RunningGame.Start().FinishFirstRace();
         Follow();
         Game.SetGameState(TO_MAIN_MENU_WITH_LANGUAGE_CHANGE);
         run.Host.StepSeconds(1);
         Assert.NotEqual(IN_MAIN_MENU, Game.State);
 
         GameManager.Instance.ReloadGame();
-        WaitFor(TO_MAIN_MENU_FROM_LOADER, run);
-        WaitFor(IN_MAIN_MENU, run);
+        run.WaitFor(TO_MAIN_MENU_FROM_LOADER);
+        run.WaitFor(IN_MAIN_MENU);
+        run.Host.StepSeconds(1);
         Assert.Equal([TO_MAIN_MENU_WITH_LANGUAGE_CHANGE, IN_MAIN_MENU, NONE, TO_MAIN_MENU_FROM_LOADER, IN_MAIN_MENU], states);
-        Assert.Equal([GameScenes.Root, GameScenes.Uber], from scene in App.Scenes.Loaded select scene.Name);
+        AssertNothingIsCovered();
     }
 
+    /// <summary>Things, subscriptions, routines and pictures of a scene would all keep it in memory.</summary>
     [Fact]
-    public void Another_mission_brings_a_new_scene_and_leaves_nothing_of_the_old_one()
+    public void Nothing_of_a_mission_is_left_after_the_next()
     {
-        using var run = StartInMenu();
-        var (old, components) = (Rover, App.Scenes.FindAll<Component>().Count());
-        CoreData.BasicUserProgress!.FarmingMissions.Value["l1_el"] = new(new() { ID = "l1_el", last_positions = [], record_position = new() });
-        Game.SetGameState(TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext("l1_el", UserActivityGameState.Farming));
-        WaitFor(IN_MAIN_MENU, run);
+        using var run = RunningGame.Start().FinishFirstRace();
+        run.Press("PLAY");
         run.Host.StepSeconds(1);
-
-        Assert.True(old.IsDestroyed);
+        run.Host.Press(Key.Right, frames: 60);
+        Game.SetGameState(REPAIRING);
+        run.Host.StepSeconds(1);
+        Game.SetGameState(REPAIRED);
+        Game.SetGameState(FAIL, new FailStateContext(RaceEndReason.PilotGaveUp));
+        run.Press("OK");
+        run.Host.StepSeconds(1);
+        var old = ThingsOfTheScene();
+        var (components, memory) = (0, 0L);
+        for (var change = 1; change <= 12; change++)
+        {
+            var mission = change % 2 == 0 ? "l1_m2" : "l1_m1";
+            Game.SetGameState(TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext(mission, UserActivityGameState.Campaign));
+            run.WaitFor(IN_MAIN_MENU);
+            run.Host.StepSeconds(1);
+            Assert.Equal(mission, Progress.CurrentMission.ID);
+            if (change == 2) (components, memory) = (App.Scenes.FindAll<Component>().Count(), GC.GetTotalMemory(forceFullCollection: true));
+        }
+        Assert.Equal("", string.Join(", ", old.Where(thing => thing.IsAlive).Select(thing => thing.Target!.ToString()!).Distinct()));
         Assert.Equal(components, App.Scenes.FindAll<Component>().Count());
-        Assert.Equal((int)UserActivityGameState.Farming, App.Preferences.GetInt(PrefsPresets.UserActivityGameState));
-        Assert.Equal(UserActivityGameState.Farming, Game.CurrentUserActivityState);
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - memory, long.MinValue, 500_000);
     }
 
     [Fact]
@@ -123,22 +151,22 @@ public class GameFlowTests
     {
         using var run = RunningGame.Start(() => App.Preferences.Set(PrefsPresets.UserActivityGameState, (int)UserActivityGameState.Farming));
         run.EnterMenu();
-        Assert.Equal("l1_m1", CoreData.BasicUserProgress!.CurrentMission.ID);
+        Assert.Equal("l1_m1", Progress.CurrentMission.ID);
     }
 
     [Fact]
     public void Whoever_takes_the_consent_back_stands_before_the_gate_again()
     {
-        using var run = StartInMenu();
+        using var run = RunningGame.Start().EnterMenu();
         Game.SetGameState(RELOAD_GAME);
-        WaitFor(NONE, run);
+        run.WaitFor(NONE);
         run.Host.StepSeconds(3);
-        Assert.Equal(0, App.Preferences.GetInt(Accepted));
+        Assert.Equal(0, App.Preferences.GetInt(PrefsPresets.GDPRAccepted));
         Assert.False(GameManager.Instance.LoadingScreen.IsRunning);
         Assert.Equal([GameScenes.Root], from scene in App.Scenes.Loaded select scene.Name);
 
         Agree(run);
-        WaitFor(IN_MAIN_MENU, run);
+        run.WaitFor(WAITING_RUN);
     }
 
     [Fact]
@@ -151,22 +179,24 @@ public class GameFlowTests
         Assert.False(step.Complete);
         Assert.NotEmpty(run.TakeErrors());
 
-        run.Host.Click(App.Scenes.FindAll<PushButton>().Single(button => button.Text == "Retry").Object.Rect!.WorldCenter);
+        run.Press("Retry");
         run.Host.StepSeconds(1);
         Assert.True(step.Complete);
-    }
-
-    static TestRun StartInMenu()
-    {
-        var run = RunningGame.Start().EnterMenu();
-        run.Host.StepSeconds(1);
-        return run;
     }
 
     static void Agree(TestRun run) =>
         run.Host.Click(App.Scenes.FindAll<GDPRWindow>().Single().Object.GetBelow<PushButton>()!.Object.Rect!.WorldCenter);
 
-    static void WaitFor(GameModeState state, TestRun run) => Assert.True(run.Host.StepUntil(() => Game.State == state), $"{Game.State}");
+    static void AssertNothingIsCovered()
+    {
+        Assert.Equal([GameScenes.Root, GameScenes.Uber], from scene in App.Scenes.Loaded select scene.Name);
+        Assert.DoesNotContain(GameManager.Instance.FaderController.Object.Children, cover => cover.Active);
+    }
+
+    /// <summary>A method of its own, so that no local variable holds on to them.</summary>
+    [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+    static WeakReference[] ThingsOfTheScene() =>
+        [.. App.Scenes.FindAll<Component>().Where(thing => thing.Object.Scene!.Name == GameScenes.Uber).Select(thing => new WeakReference(thing))];
 
     void Follow() => Game.OnGameStateChangeAction += (state, _) => states.Add(state);
 

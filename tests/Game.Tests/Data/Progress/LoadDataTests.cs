@@ -94,7 +94,7 @@ public class LoadDataTests
             """;
         answers[Manifest] = FakeServices.Reply(manifest);
         run.Host.StepSeconds(10);
-        Assert.Equal(mayEnter, GameModeManager.Instance.State == IN_MAIN_MENU);
+        Assert.Equal(mayEnter, GameModeManager.Instance.State == WAITING_RUN);
     }
 
     TestRun Start() => RunningGame.Start(() =>

@@ -32,7 +32,7 @@ public class LoginTests
         Progress.AdBellsOfferManager.WriteFreePrefs();
         Progress.AdBellsOfferManager.UpdateTimer();
         var first = Progress;
-        GameModeManager.Instance.SetGameState(TO_MAIN_MENU_WITH_LANGUAGE_CHANGE);
+        GameModeManager.Instance.SetGameState(TO_MAIN_MENU_WITH_PROGRESS_RESET);
         run.EnterMenu();
         Assert.NotEqual(first, Progress);
         Assert.Equal(App.Time.UtcNow.Date.AddDays(1), Progress.AdBellsOfferManager.NextUpdateTime);

@@ -79,7 +79,7 @@ public class MissionTests
         Assert.Equal((1, "then"), (asked, Progress.FarmingMissions.Value["l1_el"].TournamentId));
 
         GameModeManager.Instance.SetGameState(FAIL);
-        run.EnterMenu();
+        GameModeManager.Instance.SetGameState(TO_MAIN_MENU_FROM_FAIL);
         run.Host.StepSeconds(1);
         Assert.Equal(2, asked);
 

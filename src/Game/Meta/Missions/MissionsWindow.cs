@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>All missions by planets. A click on an open one goes there.</summary>
+public sealed class MissionsWindow : WindowUI
+{
+    static readonly Vector2 TileSize = new(500, 270);
+
+    Stage stage = null!;
+    Rect? content;
+    GameLocationDataItem planet = null!;
+
+    public override TopPanel.State TopPanelState =>
+        new() { ShowBackButton = true, OnBackButtonClicked = Close, WindowTitle = InGameText.SELECT_MISSION };
+
+    static UserProgress Progress => CoreData.BasicUserProgress!;
+
+    protected internal override void Compose()
+    {
+        this.AddColor("Sky", Colors.Sunk).Stretch();
+        stage = this.AddChild<Stage>("Stage");
+        Object.Add<UiDefaultWindowAnimation>();
+    }
+
+    protected override void InitTextFields() => Show(Progress.CurrentMission.Location);
+
+    void Show(GameLocationDataItem newPlanet)
+    {
+        planet = newPlanet;
+        content?.Object.DestroyNow();
+        content = stage.AddRect("Content").Stretch(new(24, 180, 24, 24));
+        var planets = GameLocationsManager.Instance.GetAllSortedLocations();
+        var tabs = content.AddTabs("Planets").Dock(Edge.Top, 100, new(30, 0, 30, 0));
+        foreach (var location in planets) tabs.AddTab(location.ID, TextPresets.GetLocalization(location.LocalizationName), location.BiomeSprite);
+        tabs.Chosen = planets.IndexOf(planet);
+        tabs.Changed = index => Show(planets[index]);
+
+        var panel = content.AddRect("Panel").InFrame().Stretch(new(0, 96, 0, 0));
+        var tiles = panel.AddScrollGrid("Missions", TileSize, 24).Stretch(new(48)).Rows;
+        foreach (var mission in planet.CompanyMissions)
+        {
+            var record = Progress.CompanyMissions.Value.GetValueOrDefault(mission.ID);
+            var number = GameLocationsManager.Instance.GetPositionInLocation(mission.ID).ToString();
+            var tile = AddTile(tiles, mission, number, UserActivityGameState.Campaign, isOpen: record != null);
+            if (record != null) tile.AddStars("Stars", record.Stars, 76).Pin(At.Bottom, new(0, 16));
+        }
+        AddTile(tiles, planet.FarmingMission, TextPresets.GetLocalization(InGameText.ENDLESS), UserActivityGameState.Farming,
+            isOpen: Progress.FarmingMissions.Value.ContainsKey(planet.FarmingMission.ID));
+    }
+
+    Component AddTile(Component tiles, GameMissionDataItem mission, string title, UserActivityGameState activity, bool isOpen)
+    {
+        var tile = tiles.AddRect(mission.ID).OnTile();
+        tile.AddLabel("Number", title, Texts.Title).Dock(Edge.Top, 90, new(20, 12, 20, 0));
+        tile.AddLabel("Name", TextPresets.GetLocalization(mission.LocalizationName), Texts.Label with { Size = 34 }).Dock(Edge.Top, 60, new(20, 104, 20, 0));
+        if (isOpen) tile.OnClick(() => Go(mission, activity));
+        else
+        {
+            tile.AddIcon("lock", 84).Pin(At.Bottom, new(0, 12));
+            tile.Object.Add<Group>().Alpha = 0.6f;
+        }
+        return tile;
+    }
+
+    /// <summary>The garage of the current mission is right below.</summary>
+    void Go(GameMissionDataItem mission, UserActivityGameState activity)
+    {
+        if (mission.ID == Progress.CurrentMission.ID) Close();
+        else
+            GameModeManager.Instance.SetGameState(
+                GameModeState.TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext(mission.ID, activity));
+    }
+}

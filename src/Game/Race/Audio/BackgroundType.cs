@@ -1,0 +1,11 @@
+namespace Dunetrekka.Game;
+
+/// <summary>What music there is.</summary>
+public enum BackgroundType
+{
+    None = 0,
+    Menu = 1,
+    Constructor = 2,
+    Race = 3,
+    XmasRoulette = 4,
+}

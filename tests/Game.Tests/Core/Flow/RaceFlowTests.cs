@@ -1,0 +1,126 @@
+using static Dunetrekka.Game.GameModeState;
+
+namespace Dunetrekka.Game.Tests.Core.Flow;
+
+public class RaceFlowTests
+{
+    static GameModeManager Game => GameModeManager.Instance;
+
+    static RaceStatsWindow? Results => App.Scenes.FindAll<RaceStatsWindow>().FirstOrDefault(window => window.IsActive);
+
+    [Theory]
+    [InlineData(RaceEndReason.PilotDown, 0.3f, 1.7)]
+    [InlineData(RaceEndReason.MissingCargoOrPackage, 0.6f, 1.7)]
+    [InlineData(RaceEndReason.FuelEmpty, 0.6f, 1.7)]
+    [InlineData(RaceEndReason.PilotGaveUp, 1, 0)]
+    public void A_failure_slows_the_world_until_the_results_come(RaceEndReason reason, float scale, double realSeconds)
+    {
+        using var run = StartRun();
+        if (reason == RaceEndReason.FuelEmpty) Game.SetGameState(FUEL_EMPTY);
+        else Game.SetGameState(FAIL, new FailStateContext(reason));
+        Assert.Equal(scale, App.Time.Scale);
+
+        const double Moment = 0.1;
+        if (realSeconds > 0)
+        {
+            run.Host.StepSeconds(realSeconds - Moment);
+            Assert.Null(Results);
+            Assert.Equal(scale, App.Time.Scale);
+        }
+        run.Host.StepSeconds(2 * Moment);
+        Assert.NotNull(Results);
+        Assert.Equal(1, App.Time.Scale);
+    }
+
+    [Fact]
+    public void A_hit_on_the_driver_counts_a_frame_later()
+    {
+        using var run = StartRun();
+        RoverBlackBox.Instance!.RoverCockpitPE.BringDamageToPart(9999);
+        Assert.Equal(GAME_RUNING, Game.State);
+        run.Host.Step(2);
+        Assert.Equal(FAIL, Game.State);
+    }
+
+    [Fact]
+    public void An_empty_battery_offers_to_end_the_run()
+    {
+        using var run = StartRun();
+        RoverBlackBox.Instance!.RealEnergy.Value = 0.01f;
+        run.Host.Press(Key.Right, frames: 60);
+        Assert.Equal(GAME_RUNING, Game.State);
+        run.Press("OK");
+        Assert.Equal(FUEL_EMPTY, Game.State);
+        Assert.Contains(ConstructorHintsManager.HINT_ENERGY_CONTROL, CoreData.BasicUserProgress!.OpenedHints.Value);
+    }
+
+    [Fact]
+    public void Trying_again_puts_a_whole_rover_back_to_the_start()
+    {
+        using var run = StartRun();
+        var (old, start) = (RoverBlackBox.Instance!, RoverConstructor.Instance.RoverConstructorContainerPosition.X);
+        run.Host.Press(Key.Right, frames: 120);
+        Game.SetGameState(FAIL, new FailStateContext(RaceEndReason.PilotDown));
+        run.Press("Try again");
+        Assert.Equal((WAITING_RUN, 1f, 0f), (Game.State, App.Time.Scale, TimeManager.Instance.RaceTime.Value));
+        Assert.True(old.IsDestroyed);
+        run.Host.StepSeconds(1);
+        Assert.InRange(RoverBlackBox.Instance!.CockpitPosition.Value.X, start - 1, start + 1);
+
+        run.Host.Press(Key.Right, frames: 60);
+        Assert.Equal(GAME_RUNING, Game.State);
+        Assert.InRange(TimeManager.Instance.RaceTime.Value, 0.8f, 1);
+    }
+
+    /// <summary>In the waiting room the clock stands, also after a pause.</summary>
+    [Fact]
+    public void A_pause_leads_back_to_where_it_began()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        run.Host.StepSeconds(1);
+        Pause();
+        Assert.Equal(WAITING_RUN, Game.State);
+        run.Host.StepSeconds(1);
+        Assert.Equal(0, TimeManager.Instance.RaceTime.Value);
+
+        run.Host.Press(Key.Right, frames: 30);
+        var time = TimeManager.Instance.RaceTime.Value;
+        Pause();
+        Assert.Equal(GAME_RUNING, Game.State);
+        Assert.InRange(TimeManager.Instance.RaceTime.Value, time, time + 0.1f);
+
+        void Pause()
+        {
+            run.Host.Press(Key.Escape);
+            Assert.Equal((PAUSE, 0f), (Game.State, App.Time.Scale));
+            run.Host.StepSeconds(2);
+            run.Host.Press(Key.Escape);
+        }
+    }
+
+    [Fact]
+    public void Repairs_take_no_time_and_end_with_a_pedal()
+    {
+        using var run = StartRun();
+        Game.SetGameState(REPAIRING);
+        run.Host.StepSeconds(1);
+        var time = TimeManager.Instance.RaceTime.Value;
+        run.Host.Press(Key.Escape);
+        Assert.Equal((GAME_RUNING, 1f), (Game.State, App.Time.Scale));
+
+        Game.SetGameState(REPAIRING);
+        run.Host.StepSeconds(1);
+        run.Host.Press(Key.Right);
+        Assert.Equal(GAME_RUNING, Game.State);
+        Assert.InRange(TimeManager.Instance.RaceTime.Value, time, time + 0.1f);
+    }
+
+    static TestRun StartRun()
+    {
+        var run = RunningGame.Start().EnterMenu();
+        run.Host.StepSeconds(1);
+        run.Host.Press(Key.Right, frames: 10);
+        Assert.Equal(GAME_RUNING, Game.State);
+        return run;
+    }
+}
