@@ -13,7 +13,7 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
 {
     const float TopSpeed = 90, StartWidth = 12;
 
-    static readonly string[] planets = ["terra", "sand", "ice", "cave", "acid"];
+    static readonly string[] planets = ["terra", "sand", "ice", "cave", "acid", "xmas", "halloween"];
 
     Camera camera = null!;
     Canvas controls = null!;
@@ -58,7 +58,7 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
         new SceneObject("Backdrop", Object).Add(new Backdrop(look, camera, land.Surface));
 
         AddControls();
-        drive = new SceneObject("Race", Object).Add(new TestDrive(RoverDesigns.Load(design), track.Finish));
+        drive = new SceneObject("Race", Object).Add(new TestDrive(RoverDesigns.Load(design), track.Finish, track.Start));
         var view = CameraManager.Instance.Race;
         (view.Size, view.Framing, view.Damping) = (5.6f, new(0.36f, 0.42f), new(0.15f, 0.4f));
         view.Target = drive.Rover.Object;

@@ -81,6 +81,8 @@ static class Exhibits
             new("ice", () => SceneryExhibits.Show("l3_m2"), 3),
             new("cave", () => SceneryExhibits.Show("l4_m2"), 3),
             new("acid", () => SceneryExhibits.Show("l5_m2"), 3),
+            new("xmas", () => SceneryExhibits.Show("l6_m2"), 3),
+            new("halloween", () => SceneryExhibits.Show("l7_m2"), 3),
         ]),
         new("Sound",
         [

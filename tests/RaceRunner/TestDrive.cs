@@ -7,12 +7,10 @@ namespace Dunetrekka.RaceRunner;
 /// A race without anything around it: a rover at the start of some ground. The first press of a race button begins it, the finish
 /// or a failure ends it.
 /// </summary>
-public sealed class TestDrive(IReadOnlyList<RoverDataModelElement> design, float finish) : Component, IUpdate
+/// <param name="start">Where the middle of the construction grid stands. Its floor lies on the ground.</param>
+public sealed class TestDrive(IReadOnlyList<RoverDataModelElement> design, float finish, float start = 5) : Component, IUpdate
 {
     public const Key NitroKey = Key.N;
-
-    /// <summary>Where the middle of the construction grid stands. Its floor lies on the ground.</summary>
-    static readonly Vector2 Start = new(5, 2.5f);
 
     public RoverBlackBox Rover { get; private set; } = null!;
 
@@ -23,7 +21,7 @@ public sealed class TestDrive(IReadOnlyList<RoverDataModelElement> design, float
     {
         Workshop.Stock();
         End = null;
-        RoverBuilder.Instance.Object.Position = Start;
+        RoverBuilder.Instance.Object.Position = new(start, 2.5f);
         Rover = RoverBuilder.Instance.BuildRealRover(design);
         TrackController.Instance.SetTrackMode(TrackMode.Start);
         // These states belong to no game mode, so that nobody but this drive acts on them.

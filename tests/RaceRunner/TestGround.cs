@@ -9,7 +9,10 @@ public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
 {
     const float LevelStart = 12, RunOut = 60;
 
-    static Vector2[] WallBehind => [new(-8, 8), new(-8, 0)];
+    /// <summary>Where the middle of the construction grid stands.</summary>
+    public float Start { get; init; } = 5;
+
+    public float Gravity { get; init; } = -9.81f;
 
     public static IReadOnlyList<TestGround> All { get; } =
     [
@@ -27,8 +30,23 @@ public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
         Drop("wall", -3),
     ];
 
+    static Vector2[] WallBehind => [new(-8, 8), new(-8, 0)];
+
     public static TestGround Find(string name) => All.FirstOrDefault(ground => ground.Name == name)
-        ?? throw new ArgumentException($"There is no ground \"{name}\"; there are {string.Join(", ", All.Select(ground => ground.Name))}.");
+        ?? OfMission(name)
+        ?? throw new ArgumentException($"There is no ground \"{name}\"; there are missions and {string.Join(", ", All.Select(ground => ground.Name))}.");
+
+    /// <summary>The track of a mission without anything on it, the start platform's deck for ground.</summary>
+    static TestGround? OfMission(string id)
+    {
+        Workshop.StockMissions();
+        if (!GameMissionsManager.Instance.TryGetGameItemByID(id, out var mission)) return null;
+        var heights = MissionTrack.LineOf(mission).Heights;
+        return new(id, [new(-12, 8), new(-11, 0), new(0.5f, 0), new(2, -0.6f), .. heights.Where(point => point.X > 2)], mission.Length)
+        {
+            Start = -5, Gravity = mission.GetLocationConfig().Gravity,
+        };
+    }
 
     static TestGround Waves(string name, float length, float height, float width)
     {

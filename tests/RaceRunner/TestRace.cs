@@ -19,8 +19,9 @@ public sealed class TestRace
         this.host = host;
         var track = App.Scenes.Active.Create("Ground");
         track.Layer = LayerPresets.TerrainGrass;
+        App.Physics.Gravity = new(0, ground.Gravity);
         track.Add(new ChainCollider { Points = ground.Heights });
-        drive = App.Scenes.Active.Create("Drive").Add(new TestDrive(design, ground.Finish));
+        drive = App.Scenes.Active.Create("Drive").Add(new TestDrive(design, ground.Finish, ground.Start));
         parts = [.. RoverBuilder.Instance.RoverPhysicsModel];
         foreach (var part in parts)
         {

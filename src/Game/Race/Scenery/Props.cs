@@ -50,6 +50,12 @@ public static class Props
         return row.Add(new LootObstGroup(coins));
     }
 
+    public static void AddEnergyCell(this Ground ground, float x)
+    {
+        const float Height = 1.4f;
+        new SceneObject("Energy", ground.Object) { LocalPosition = new(x, ground.Surface.HeightAt(x) + Height) }.Add<EnergyLootObst>();
+    }
+
     /// <summary>Adds a gate whose right post stands before the rover.</summary>
     static SceneObject AddGate(this Ground ground, string picture, float x, float halfWidth)
     {

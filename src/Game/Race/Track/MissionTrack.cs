@@ -9,6 +9,9 @@ public static class MissionTrack
     const float CoinsPerMetre = 0.11f;
     const int CoinsInRow = 6;
 
+    /// <summary>Metres that a new player's battery hardly lasts for.</summary>
+    const float LongWay = 500;
+
     /// <param name="root">An object that hasn't come to life.</param>
     public static void Build(SceneObject root, GameMissionDataItem mission, Planet planet)
     {
@@ -16,6 +19,7 @@ public static class MissionTrack
         var ground = new SceneObject("Ground", root) { Layer = planet.GroundLayer }.Add(new Ground(planet, line.Heights));
         ground.AddStartPlatform();
         AddCoins(ground, line, LengthOf(mission));
+        if (mission.Length >= LongWay) AddEnergyCell(ground, line, mission.Length);
         var finish = mission.Length > 0 ? ground.AddFinish(mission.Length) : null;
         ground.Decorate(SeedOf(mission));
         root.Add(new TrackObjectsController(ground) { Finish = finish });
@@ -24,15 +28,26 @@ public static class MissionTrack
     /// <summary>The shape of a mission's ground; always the same.</summary>
     public static TrackLine LineOf(GameMissionDataItem mission)
     {
-        const float Easiest = 0.16f, Hardest = 0.6f, EasiestLength = 250, HardestLength = 900;
-        var share = Math.Clamp((LengthOf(mission) - EasiestLength) / (HardestLength - EasiestLength), 0, 1);
-        var steepness = float.Lerp(Easiest, Hardest, share) * (0.92f + 0.08f * (int)mission.Difficulty);
-        return new(SeedOf(mission), LengthOf(mission), steepness, mission.GetLocationConfig().Background);
+        var (seed, planet) = (SeedOf(mission), mission.GetLocationConfig().Background);
+        if (mission.Length == 0) return new(seed, EndlessLength, planet, way => float.Lerp(0.25f, 1, MathF.Sqrt(way)));
+
+        const float Easiest = 0.2f, Hardest = 0.72f, EasiestLength = 250, HardestLength = 900, LargestHills = 1.8f;
+        var share = Math.Clamp((mission.Length - EasiestLength) / (HardestLength - EasiestLength), 0, 1);
+        var steepness = float.Lerp(Easiest, Hardest, MathF.Pow(share, 0.7f)) * (0.94f + 0.06f * (int)mission.Difficulty);
+        return new(seed, mission.Length, planet, way => steepness * float.Lerp(0.75f, 1, way), float.Lerp(1, LargestHills, share));
     }
 
     static float LengthOf(GameMissionDataItem mission) => mission.Length > 0 ? mission.Length : EndlessLength;
 
     static int SeedOf(GameMissionDataItem mission) => mission.ID.Aggregate(17, (seed, letter) => seed * 31 + letter);
+
+    /// <summary>Puts it into a valley, where no coins are.</summary>
+    static void AddEnergyCell(Ground ground, TrackLine line, float length)
+    {
+        const float Share = 0.58f;
+        var next = line.Crests.Index().First(crest => crest.Item > length * Share).Index;
+        ground.AddEnergyCell((line.Crests[next - 1] + line.Crests[next]) / 2);
+    }
 
     /// <summary>Spreads rows over the crests.</summary>
     static void AddCoins(Ground ground, TrackLine line, float length)

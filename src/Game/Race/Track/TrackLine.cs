@@ -8,17 +8,20 @@ public sealed class TrackLine
     /// <summary>Metres below the start platform's deck.</summary>
     const float GroundLevel = -0.6f;
 
-    const float LevelStart = 14, LevelFinish = 16, Step = 0.5f;
+    const float LevelStart = 14, LevelFinish = 16, ShortestWay = 5, Step = 0.5f;
 
     readonly List<Vector2> heights = [];
     readonly List<float> crests = [];
     readonly Random random;
+    readonly float size;
 
     /// <param name="length">Metres from the start to the finish.</param>
-    /// <param name="steepness">Of the steepest slopes: the rise of a metre.</param>
-    public TrackLine(int seed, float length, float steepness, string planet)
+    /// <param name="steepnessAt">The rise of a metre on the steepest slopes, by the share of the way.</param>
+    /// <param name="size">How much longer than ordinary the hills are.</param>
+    public TrackLine(int seed, float length, string planet, Func<float, float> steepnessAt, float size = 1)
     {
         random = new(seed);
+        this.size = size;
         AddWall();
         Level(LevelStart);
         Action<float>[] stretches = planet switch
@@ -31,13 +34,17 @@ public sealed class TrackLine
             "halloween" => [Bumps, Bowl, Hill, Jump],
             _ => [Hill, Hill, Plateau, Bumps, Jump],
         };
-        for (var last = -1; End.X < length - LevelFinish;)
+        for (var last = -1; ;)
         {
             var next = random.Next(stretches.Length);
             if (next == last) continue;
             last = next;
-            var progress = Math.Clamp(End.X / length, 0, 1);
-            stretches[next](steepness * float.Lerp(0.6f, 1, progress) * Between(0.7f, 1));
+            var (start, crestsBefore) = (heights.Count, crests.Count);
+            stretches[next](steepnessAt(End.X / length) * Between(0.8f, 1));
+            if (End.X < length - LevelFinish) continue;
+            heights.RemoveRange(start, heights.Count - start);
+            crests.RemoveRange(crestsBefore, crests.Count - crestsBefore);
+            break;
         }
         Finish(length);
     }
@@ -58,45 +65,45 @@ public sealed class TrackLine
         Level(-Foot);
     }
 
-    /// <summary>Cuts off what reaches beyond the length, and ends in a slope that stops whoever comes too fast.</summary>
+    /// <summary>Leads to the finish, and ends in a slope that stops whoever comes too fast.</summary>
     void Finish(float length)
     {
-        const float RunOut = 14, Rise = 9, Beyond = 20;
-        heights.RemoveAll(point => point.X > length - LevelFinish);
-        crests.RemoveAll(x => x > length - LevelFinish);
+        const float RunOut = 14, Rise = 0.7f, Beyond = 20;
+        var way = length - LevelFinish - End.X;
+        if (way > ShortestWay) Slope(way, Math.Clamp((GroundLevel - End.Y) / way, -0.3f, 0.3f));
         Level(length + RunOut - End.X);
-        Slope(Beyond, Rise / Beyond * MathF.PI / 2);
-        Slope(Beyond, 1.2f);
+        Slope(Beyond, Rise);
+        Slope(Beyond, Rise * 2);
     }
 
     void Hill(float steepness)
     {
-        Slope(Between(9, 15), steepness);
+        Slope(WayOf(9, 15), steepness);
         Crest();
-        Slope(Between(9, 15), -steepness - Lean);
+        Slope(WayOf(9, 15), -steepness - Lean);
     }
 
     /// <summary>Rises long and falls short.</summary>
     void Dune(float steepness)
     {
-        Slope(Between(16, 24), steepness * 0.7f);
+        Slope(WayOf(16, 24), steepness * 0.7f);
         Crest();
-        Slope(Between(7, 10), -steepness * 1.15f - Lean);
+        Slope(WayOf(7, 10), -steepness * 1.15f - Lean);
     }
 
     void Plateau(float steepness)
     {
-        Slope(Between(7, 10), steepness);
+        Slope(WayOf(7, 10), steepness);
         Crest();
         Level(Between(5, 9));
-        Slope(Between(8, 12), -steepness - Lean);
+        Slope(WayOf(8, 12), -steepness - Lean);
     }
 
     /// <summary>A dip, down first.</summary>
     void Bowl(float steepness)
     {
-        Slope(Between(9, 13), -steepness);
-        Slope(Between(9, 13), steepness * 0.95f - Lean);
+        Slope(WayOf(9, 13), -steepness);
+        Slope(WayOf(9, 13), steepness * 0.95f - Lean);
         Crest();
         Level(3);
     }
@@ -109,7 +116,7 @@ public sealed class TrackLine
             Level(Between(2.5f, 4));
         }
         Crest();
-        Slope(Between(12, 16), -steepness - Lean);
+        Slope(WayOf(12, 16), -steepness - Lean);
     }
 
     void Bumps(float steepness)
@@ -118,8 +125,8 @@ public sealed class TrackLine
         for (var i = random.Next(3, 6); i > 0; i--)
         {
             var way = Between(2.2f, 3.2f);
-            Slope(way, steepness * 0.55f);
-            Slope(way, -steepness * 0.55f);
+            Slope(way, steepness * 0.75f);
+            Slope(way, -steepness * 0.75f);
         }
         Crest();
         Level(3);
@@ -128,7 +135,7 @@ public sealed class TrackLine
     /// <summary>A ramp to take off from, with a slope to land on.</summary>
     void Jump(float steepness)
     {
-        var (way, start) = (Between(9, 12), End);
+        var (way, start) = (WayOf(9, 12), End);
         var rise = way * steepness * 2 / MathF.PI;
         var steps = (int)(way / Step);
         for (var i = 1; i <= steps; i++)
@@ -139,7 +146,7 @@ public sealed class TrackLine
         Crest();
         var drop = steepness * 2.2f;
         heights.Add(End + new Vector2(drop * 0.8f, -drop));
-        Slope(Between(12, 17), -steepness * 0.8f - Lean);
+        Slope(WayOf(12, 17), -steepness * 0.8f - Lean);
     }
 
     /// <summary>Leads back to the height of the start, little by little.</summary>
@@ -160,6 +167,8 @@ public sealed class TrackLine
             heights.Add(start + new Vector2(way * share, rise * (1 - MathF.Cos(share * MathF.PI)) / 2));
         }
     }
+
+    float WayOf(float from, float to) => Between(from, to) * size;
 
     float Between(float from, float to) => float.Lerp(from, to, random.NextSingle());
 }
