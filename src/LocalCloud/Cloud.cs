@@ -31,6 +31,9 @@ public sealed class Cloud : IDisposable
     /// <summary>What the store writes below the receipt of a purchase.</summary>
     public string SignReceipt(string receipt) => receipts.Sign(receipt);
 
+    /// <summary>The answer of a time server that has the same clock.</summary>
+    public byte[] TellTime() => TimeService.Answer(setup.Time.GetUtcNow());
+
     /// <summary>Throws an <see cref="HttpRequestException"/> when the connection is lost.</summary>
     public async Task<HttpResponseMessage> Answer(HttpRequestMessage request)
     {

@@ -47,6 +47,7 @@ public class SafetyTests
         const string Deals = "profile_get_daily_deals_config() { daily_deals_config { active_slots } }";
         player.Ask(Deals);
         Assert.Throws<InvalidOperationException>(() => player.Rewards("profile_get_daily_deals_reward(deal_id:'deal_1')"));
+        Assert.NotEmpty(cloud.Cloud.SignReceipt("{}"));
         Assert.Equal(100, player.Balance("coins"));
         Assert.Equal("deal_1", player.Ask(Deals).SelectToken("$..active_slots[0]"));
     }

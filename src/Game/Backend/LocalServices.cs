@@ -13,6 +13,7 @@ public sealed class LocalServices : MBSingletonDD<LocalServices>
         var profiles = Path.Combine(App.Setup.DataFolder, "profiles.db");
         Cloud = Start(new(App.Setup.ContentFolder, profiles, App.Time.Real, App.Random, App.Log.Warning));
         Web.AnswerWith(async request => await (await Cloud).Answer(request));
+        NTP.Exchange = async _ => (await Cloud).TellTime();
     }
 
     protected override void OnApplicationQuit()

@@ -64,8 +64,11 @@ sealed class OperationTable
         Ask("profile_get_weekly_farming_tournament_players_short", call => boards.Of(call.Player, call.Text("tournament_id")));
         Ask("profile_get_farming_tournament_player", call =>
             boards.Of(call.Player, call.Text("tournament_id")).Find(entry => entry.UserID == call.Text("user_id")));
-        Do("profile_send_farming_replay", call =>
-            replays.Add(call.Player, call.Text("tournament_id"), call.Position(), call.Text("replay")));
+        Ask("profile_send_farming_replay", call =>
+        {
+            Try(call, () => replays.Add(call.Player, call.Text("tournament_id"), call.Position(), call.Text("replay")));
+            return new TournamentPlayer { UserID = call.Player.Id };
+        });
 
         Do("profile_get_shop_config", _ => { });
         Do("profile_get_ad_chest_config", _ => { });

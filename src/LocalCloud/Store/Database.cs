@@ -71,13 +71,14 @@ sealed class Database : IDisposable
     /// <summary>Nothing written inside is kept unless the whole of it succeeds.</summary>
     public T Change<T>(Func<T> work)
     {
-        using (change = connection.BeginTransaction())
+        using var transaction = change = connection.BeginTransaction();
+        try
         {
             var result = work();
-            change.Commit();
-            change = null;
+            transaction.Commit();
             return result;
         }
+        finally { change = null; }
     }
 
     public void Dispose() => connection.Dispose();

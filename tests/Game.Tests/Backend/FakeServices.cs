@@ -13,6 +13,7 @@ sealed class FakeServices
     public FakeServices()
     {
         Web.AnswerWith(Answer);
+        NTP.Exchange = _ => Task.FromResult<byte[]>([0x1C, 2, .. new byte[38], 0xED, 0, 0, 0, 0, 0, 0, 0]);
         BackendSettings.InitConfigUrl("https://storage.test/config/v14-prod.json");
         Set(Config, """{"appsyncHost":"api.graph.local-1.backend.test","cognitoIdentityPoolId":"local-1:pool"}""");
         Set(GetId, $$"""{"IdentityId":"{{Identity}}"}""");

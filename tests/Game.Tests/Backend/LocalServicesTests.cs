@@ -43,4 +43,14 @@ public class LocalServicesTests
             return run.Host.ResultOf(GraphQL.Request(text, Reports.None, new ProfileRequest()))!.Profile;
         }
     }
+
+    [Fact]
+    public void A_refused_time_is_corrected_by_the_services_own_clock()
+    {
+        using var run = new TestRun(() => _ = LocalServices.Instance);
+        run.Host.ResultOf(LocalServices.Instance.Cloud).Faults.Add(Fault.RefusedTime, "profile_login");
+        run.Host.ResultOf(Game.Backend.LoadConfig());
+        Assert.NotNull(run.Host.ResultOf(Game.Backend.Login()));
+        Assert.Equal(App.Time.UtcNow, SigningDateTime.Get(), TimeSpan.FromMilliseconds(1));
+    }
 }

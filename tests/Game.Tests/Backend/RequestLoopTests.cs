@@ -28,7 +28,6 @@ public class RequestLoopTests
     public void A_request_goes_on_until_trying_again_is_no_use(string replies, string course, string end)
     {
         using var run = new TestRun();
-        NTP.Exchange = _ => Task.FromResult(TimeReply());
         var start = App.Time.RealNow;
         var script = new Queue<string>(replies.Split(", "));
         var seen = new List<string>();
@@ -114,7 +113,8 @@ public class RequestLoopTests
         services.Set(FakeServices.Endpoint, """{"data":{"Profile":{"nickname":"Ann","social_id":"hidden 1"}}}""");
         const string Text = """
             mutation {
-              a(Device:`hidden 2`, social_id: `hidden 3`, receipt_json:"{\"orderId\":\"hidden 4\"}", receipt_signature:`hidden 5`, coins:7)
+              a(Device:`hidden 2`, social_id: `hidden 3`, receipt_json:"{\"orderId\":\"hidden 4\"}", receipt_signature:`hidden 5`,
+                data: "hidden 6", coins:7)
             }
             """;
         run.Host.ResultOf(GraphQL.Request(Text, Reports.None, new Answer()));
@@ -148,7 +148,4 @@ public class RequestLoopTests
 
     static HttpResponseMessage Error(string type, string message) =>
         FakeServices.Reply($$"""{"data":null,"errors":[{"path":["a"],"errorType":"{{type}}","message":"{{message}}"}]}""");
-
-    /// <summary>A sound answer of a time server.</summary>
-    static byte[] TimeReply() => [0x1C, 2, .. new byte[38], 0xED, 0, 0, 0, 0, 0, 0, 0];
 }

@@ -55,7 +55,8 @@ public static partial class Credential
             TextOf(parameters, "SRP_B"), TextOf(parameters, "SECRET_BLOCK")));
         var tokens = JObject.Parse(await CognitoUserPoolPasswordVerifier(JsonConvert.SerializeObject(answer)));
         var provider = $"{new Uri(BackendSettings.Services.UserPoolService).Host}/{srp.pool_id}";
-        return new Dictionary<string, string> { [provider] = tokens["AuthenticationResult"]!.Value<string>("IdToken")! };
+        var token = tokens.SelectToken("AuthenticationResult.IdToken", errorWhenNoMatch: true);
+        return new Dictionary<string, string> { [provider] = (string)token! };
     }
 
     static Task<string> CognitoUserPoolPasswordVerifier(string password_verifier_answer) =>

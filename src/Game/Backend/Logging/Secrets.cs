@@ -7,13 +7,13 @@ static partial class Secrets
 {
     public const string Hidden = "***";
 
-    /// <summary>Hides identities, and the values of device, social id and receipts, in a GraphQL text or a JSON reply.</summary>
+    /// <summary>Hides identities, and the values of device, social id, attribution and receipts, in a GraphQL text or a JSON reply.</summary>
     public static string Hide(string text) => Identity().Replace(PrivateValue().Replace(text, $"$1\"{Hidden}\""), ":" + Hidden);
 
     /// <summary>Enough of an identity to tell two apart.</summary>
     public static string HideId(string id) => Hidden + id[Math.Max(0, id.Length - 4)..];
 
-    [GeneratedRegex("""\b((?:Device|social_id|receipt\w*)"?\s*:\s*)(?:`[^`]*`|"(?:\\.|[^"\\])*")""")]
+    [GeneratedRegex("""\b((?:Device|social_id|data|receipt\w*)"?\s*:\s*)(?:`[^`]*`|"(?:\\.|[^"\\])*")""")]
     private static partial Regex PrivateValue();
 
     [GeneratedRegex(":[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}")]

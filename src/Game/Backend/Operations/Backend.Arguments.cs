@@ -9,9 +9,8 @@ public static partial class Backend
 {
     public static string GetSubclassPositionJSON(SubclassPosition position) => $"{{ x:{position.x}, y:{position.y} }}";
 
-    /// <summary>No list is sent as an empty one.</summary>
-    public static string GetCurrenciesJSON(IEnumerable<CurrencyItem>? currencies) =>
-        $"[{string.Join(',', (currencies ?? []).Select(c => $"{{ID:{LowerText(c.CurrencyType.ToString())}, count:{c.Price}}}"))}]";
+    public static string GetCurrenciesJSON(IEnumerable<CurrencyItem> currencies) =>
+        $"[{string.Join(',', currencies.Select(c => $"{{ID:{LowerText(c.CurrencyType.ToString())}, count:{c.Price}}}"))}]";
 
     /// <summary>Two layouts are the same when their texts are.</summary>
     public static string GetGarageJSON(List<SubclassRoverModelElement> garage) => $"[ {string.Join(',', garage.Select(WriteElement))} ]";

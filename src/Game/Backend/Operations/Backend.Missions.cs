@@ -43,7 +43,7 @@ public static partial class Backend
     /// <param name="curPosition">Where the track ends.</param>
     /// <param name="partpackages">The packages that arrived, and their health in the same order.</param>
     public static Task<ProfileAndRewardResponse?> ProfileFinishCompanyMission(
-        string missionID, List<int>? curTimes, IEnumerable<CurrencyItem>? currencies, Vector2 realPosition, Vector2 curPosition,
+        string missionID, List<int>? curTimes, IEnumerable<CurrencyItem> currencies, Vector2 realPosition, Vector2 curPosition,
         List<string>? partpackages, List<int>? partpackagesHealth) => Ask<ProfileAndRewardResponse>(id => $$"""
         mutation {
           ProfileAndRewardResponse: profile_finish_company_mission(
@@ -57,7 +57,7 @@ public static partial class Backend
         """);
 
     public static Task<ProfileAndRewardResponse?> ProfileExitFromCompanyMission(
-        string missionID, List<int>? curTimes, IEnumerable<CurrencyItem>? currencies, Vector2 curPosition, string exitType) =>
+        string missionID, List<int>? curTimes, IEnumerable<CurrencyItem> currencies, Vector2 curPosition, string exitType) =>
         Ask<ProfileAndRewardResponse>(id => $$"""
         mutation {
           ProfileAndRewardResponse: profile_exit_company_mission({{Exit(id, missionID, curTimes, currencies, curPosition, exitType)}}) {
@@ -67,7 +67,7 @@ public static partial class Backend
         """);
 
     public static Task<ProfileAndRewardResponse?> ProfileExitFromFarmingMission(
-        string missionID, List<int>? curTimes, IEnumerable<CurrencyItem>? currencies, Vector2 curPosition, string exitType) =>
+        string missionID, List<int>? curTimes, IEnumerable<CurrencyItem> currencies, Vector2 curPosition, string exitType) =>
         Ask<ProfileAndRewardResponse>(id => $$"""
         mutation {
           ProfileAndRewardResponse: profile_exit_farming_mission({{Exit(id, missionID, curTimes, currencies, curPosition, exitType)}}) {
@@ -83,7 +83,7 @@ public static partial class Backend
         """);
 
     public static Task<ProfileRequest?> ProfileExitFromGenericMission(
-        string missionID, List<int>? curTimes, IEnumerable<CurrencyItem>? currencies, Vector2 curPosition, string exitType) =>
+        string missionID, List<int>? curTimes, IEnumerable<CurrencyItem> currencies, Vector2 curPosition, string exitType) =>
         Ask<ProfileRequest>(id => $$"""
         mutation {
           Profile: profile_exit_generic_mission({{Exit(id, missionID, curTimes, currencies, curPosition, exitType)}}) {
@@ -93,7 +93,7 @@ public static partial class Backend
         """);
 
     public static Task<ProfileRequest?> ProfileFinishGenericMission(
-        string missionID, List<int>? curTimes, IEnumerable<CurrencyItem>? currencies, Vector2 realPosition, Vector2 curPosition) =>
+        string missionID, List<int>? curTimes, IEnumerable<CurrencyItem> currencies, Vector2 realPosition, Vector2 curPosition) =>
         Ask<ProfileRequest>(id => $$"""
         mutation {
           Profile: profile_finish_generic_mission(
@@ -112,7 +112,7 @@ public static partial class Backend
         """);
 
     static string Exit(
-        string id, string missionID, List<int>? curTimes, IEnumerable<CurrencyItem>? currencies, Vector2 curPosition, string exitType) =>
+        string id, string missionID, List<int>? curTimes, IEnumerable<CurrencyItem> currencies, Vector2 curPosition, string exitType) =>
         $"""
         ID: {id}, mission_id: {Text(missionID)}, cur_times: {Json(curTimes)}, currencies: {GetCurrenciesJSON(currencies)},
         cur_position: {Place(curPosition)}, exit_type: {Text(exitType)}

@@ -25,7 +25,7 @@ public static partial class Backend
         mutation { Profile: profile_ad_finish_campaign(ID: {{id}}) { ad_counter wallet { ID count } } }
         """);
 
-    public static Task<ProfileAndRewardResponse?> ProfileAdGetDoubleCurrencies(IEnumerable<CurrencyItem>? currencies) =>
+    public static Task<ProfileAndRewardResponse?> ProfileAdGetDoubleCurrencies(IEnumerable<CurrencyItem> currencies) =>
         Ask<ProfileAndRewardResponse>(id => $$"""
         mutation {
           profileAndRewardResponse: profile_ad_get_double_currencies(ID: {{id}}, currencies: {{GetCurrenciesJSON(currencies)}}) {

@@ -90,7 +90,7 @@ sealed partial class RequestLoop
                     await CorrectSignature(error.message ?? "");
                     return;
                 default:
-                    message += error.message + "\n";
+                    message += Secrets.Hide(error.message ?? "") + "\n";
                     break;
             }
         App.Log.Error($"GraphQL error: {Secrets.Hide(reply)}\n{shownBody} msg: {message}");

@@ -15,7 +15,6 @@ public class ArgumentTests
             """[{ID:"coins", count:25},{ID:"xmas_bell", count:-3}]"""
         },
         { GetCurrenciesJSON([]), "[]" },
-        { GetCurrenciesJSON(null), "[]" },
         { GetGarageJSON([]), "[  ]" },
         {
             GetGarageJSON([wheel, joker]),

@@ -42,10 +42,7 @@ public class OperationTests
     [Fact]
     public async Task The_services_know_every_operation_and_no_more()
     {
-        using var schemaFile = new StreamReader(typeof(OperationTests).Assembly.GetManifestResourceStream("schema.graphql")!);
-        var schema = Schema.For(schemaFile.ReadToEnd());
-        schema.NameConverter = DefaultNameConverter.Instance;
-
+        var schema = ReadSchema();
         var asked = new List<string>();
         foreach (var text in Send(operations))
         {
@@ -66,18 +63,50 @@ public class OperationTests
     }
 
     [Fact]
-    public void The_services_within_the_game_answer_every_operation()
+    public void The_services_within_the_game_answer_every_operation_with_all_that_they_promise()
     {
+        var schema = ReadSchema();
         using var content = new SmallContent();
         using var run = new TestRun();
         using var cloud = new Cloud(new(content.Folder, Path.Combine(run.DataFolder, "profiles.db"), App.Time.Real, new(1), App.Log.Info));
-        Web.AnswerWith(cloud.Answer);
+        var missing = new List<string>();
+        Web.AnswerWith(async request =>
+        {
+            var response = await cloud.Answer(request);
+            if (request.Headers.Authorization == null) return response;
+            var operation = FieldOf(Parser.Parse((string)JObject.Parse(await request.Content!.ReadAsStringAsync())["query"]!)).Name.StringValue;
+            var promised = (schema.Query.GetField(operation) ?? schema.Mutation!.GetField(operation))!.ResolvedType!;
+            var reply = JObject.Parse(await response.Content.ReadAsStringAsync());
+            missing.AddRange(MissingIn(((JObject)reply["data"]!).Properties().Single().Value, promised));
+            return response;
+        });
         run.Host.ResultOf(Game.Backend.LoadConfig());
         CoreData.BasicUserProgress = new(new() { ID = run.Host.ResultOf(Game.Backend.Login())!.Profile.ID });
 
         var replies = Task.WhenAll(operations.Select(Ask));
         Assert.True(run.Host.StepUntil(() => replies.IsCompletedSuccessfully));
+        Assert.Empty(missing);
     }
+
+    static ISchema ReadSchema()
+    {
+        using var file = new StreamReader(typeof(OperationTests).Assembly.GetManifestResourceStream("schema.graphql")!);
+        var schema = Schema.For(file.ReadToEnd());
+        schema.NameConverter = DefaultNameConverter.Instance;
+        schema.Initialize();
+        return schema;
+    }
+
+    /// <summary>Where a value is null that the schema says is always there.</summary>
+    static IEnumerable<string> MissingIn(JToken value, IGraphType type) => (value.Type, type) switch
+    {
+        (JTokenType.Null, _) => type is NonNullGraphType ? [value.Path] : [],
+        (_, NonNullGraphType some) => MissingIn(value, some.ResolvedType!),
+        (_, ListGraphType list) => value.SelectMany(item => MissingIn(item, list.ResolvedType!)),
+        (_, IComplexGraphType record) =>
+            ((JObject)value).Properties().SelectMany(field => MissingIn(field.Value, record.GetField(field.Name)!.ResolvedType!)),
+        _ => [],
+    };
 
     /// <summary>The texts that reach the services.</summary>
     static List<string> Send(MethodInfo[] operations)

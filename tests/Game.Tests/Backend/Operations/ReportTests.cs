@@ -88,7 +88,6 @@ public class ReportTests
     public void Nobody_plays_on_after_half_a_login(string reply, string text)
     {
         using var run = new TestRun();
-        NTP.Exchange = _ => Task.FromResult<byte[]>([0x1C, 2, .. new byte[38], 0xED, 0, 0, 0, 0, 0, 0, 0]);
         new FakeServices().Set(FakeServices.Endpoint, reply);
         var login = Login();
         run.Host.StepSeconds(1);
