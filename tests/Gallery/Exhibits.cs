@@ -66,6 +66,7 @@ static class Exhibits
             new("stains", StainExhibit.Build, 3.3f),
             new("components", ComponentExhibits.All, 1.5f),
             new("particles", ParticleExhibits.All, 2.45f),
+            new("jets", ParticleExhibits.Jets, 1.5f),
             new("confetti", ParticleExhibits.OnCanvas, 1.5f),
         ]),
         new("Rovers",

@@ -26,6 +26,34 @@ static class ParticleExhibits
         Repeat(Add("Confetti", ParticleEffects.Confetti(), new(4.5f, 0)), 3);
     }
 
+    /// <summary>What comes out of parts that push the rover, and of some others.</summary>
+    public static void Jets()
+    {
+        App.Drawing.SortingLayers.Set(DrawOrder.All);
+        var camera = App.Scenes.Active.Create("Camera").Add<Camera>();
+        camera.Background = Color.Hex("#8FCFD8");
+        camera.Size = 3;
+
+        Show("Turbine", "parts/turbine_basic", new(-2.5f, 1.8f));
+        App.Scenes.Active.Create("Fire").Add<Feeder>().Object.Position = new(-2.8f, 1.8f);
+        Show("Broom", "parts/halloween_turbo_broom", new(-1.5f, 0));
+        Add("Magic", ParticleEffects.Magic(), new(-2.9f, 0)).Play();
+        Add("Stars", ParticleEffects.Stars(), new(-2.9f, 0)).Play();
+        Show("Propeller", "parts/propeller", new(-2.5f, -1.8f));
+        Add("Wind", ParticleEffects.Wind() with { Speed = (6, 11) }, new(-2.9f, -1.8f)).Play();
+
+        Show("Nitro", "parts/nitro_broken", new(1.5f, 1.8f));
+        Add("Gas", ParticleEffects.Gas(), new(1.5f, 2.2f)).Play();
+        Show("Exhaust", "parts/exhaust", new(1.5f, 0));
+        Add("Smoke", ParticleEffects.ExhaustSmoke(), new(1.2f, 0.4f)).Play();
+        Show("Idle exhaust", "parts/exhaust", new(3.5f, 0));
+        Add("Idle smoke", ParticleEffects.IdleSmoke(), new(3.2f, 0.4f)).Play();
+        Show("Board", "parts/speedpack_platform", new(2, -1.8f));
+        Add("Ripples", ParticleEffects.Ripples(2), new(2, -1.9f)).Play();
+        Show("Bomb", "parts/cargo_bomb", new(4, -1.8f));
+        Add("Fuse", ParticleEffects.Fuse(), new(4.32f, -1.46f)).Play();
+    }
+
     /// <summary>The same effects in the interface, where a hundred units are what a metre is in the world.</summary>
     public static void OnCanvas()
     {
@@ -65,6 +93,15 @@ static class ParticleExhibits
             particles.Play();
             yield return Wait.Seconds(seconds);
         }
+    }
+
+    sealed class Feeder : Component, IFixedUpdate
+    {
+        Flame flame = null!;
+
+        public void FixedUpdate() => flame.Burn();
+
+        protected override void OnCreated() => flame = Object.Add<Flame>();
     }
 
     static SceneObject Show(string name, string picture, Vector2 position, int order = 0)

@@ -11,16 +11,21 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
     /// <summary>Degrees that the blade turns in a step for each unit of its curve.</summary>
     const float InputToSpeedMultiplier = 100;
 
+    /// <summary>Metres a second at a full turn of the curve.</summary>
+    const float SlowWind = 10, FastWind = 18;
+
     SceneObject blade = null!;
     ParticleSystem wind = null!;
     float speed, turn;
     float brakingStart, brakingDistance, brakingVelocity;
 
-    /// <summary>Begins to stop within some metres.</summary>
+    /// <summary>Stops its blade, and the rover within some metres.</summary>
     public void StartAutoBraking(float distance)
     {
         (brakingStart, brakingDistance) = (RoverBlackBox.Instance!.BlackBoxRigidbody.Position.X, distance);
         brakingVelocity = MathF.Min(Part.PartRigidbody2D.Velocity.X, 0);
+        speed = 0;
+        Turn(0);
     }
 
     /// <summary>It joins the sound of the boosters when they fire.</summary>
@@ -68,7 +73,7 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
         var rotation = MathF.CopySign(Part.Blueprint.Curves["spin"].At(MathF.Abs(speed)), speed);
         turn += rotation * InputToSpeedMultiplier;
         blade.LocalScale = new(1, MathF.Cos(Angle.ToRadians(turn)));
-        (wind.Settings.RateMultiplier, wind.Settings.SpeedMultiplier) = (MathF.Abs(rotation), rotation);
+        (wind.Settings.RateMultiplier, wind.Settings.Speed) = (MathF.Abs(rotation), (SlowWind * rotation, FastWind * rotation));
     }
 
     void AutoBraking()

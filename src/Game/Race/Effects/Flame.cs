@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>Fire that shoots to the object's left while it is fed in every physics step, and goes out quickly.</summary>
-/// <param name="order">Its place among the pictures of the part.</param>
-public sealed class Flame(int order = -1) : Component, IBeforeDraw
+public sealed class Flame : Component, IBeforeDraw
 {
     /// <summary>Shares of its length a second, and changes a second.</summary>
     const float Growth = 12, Decay = 7, Flickers = 24;
@@ -41,8 +40,8 @@ public sealed class Flame(int order = -1) : Component, IBeforeDraw
         tongue.SetParent(Object, keepPlace: false);
         var sprite = App.Assets.Sprite("parts/turbine_flame");
         picture = new SceneObject("Picture", tongue) { LocalPosition = new(sprite.Size.X / Sprite.UnitsPerMetre / -2, 0) }
-            .Add(new SpriteRenderer { Sprite = sprite, SortingLayer = DrawOrder.Rover, SortingOrder = order });
-        embers = Object.Add(new ParticleSystem(ParticleEffects.Embers() with { SortingOrder = order }));
+            .Add(new SpriteRenderer { Sprite = sprite, SortingLayer = DrawOrder.Rover, SortingOrder = -1 });
+        embers = Object.Add(new ParticleSystem(ParticleEffects.Embers()));
         embers.Play();
     }
 

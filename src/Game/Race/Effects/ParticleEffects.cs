@@ -57,6 +57,7 @@ public static class ParticleEffects
     /// <summary>What a flame throws behind it.</summary>
     public static ParticleSettings Embers() => Sparks() with
     {
+        SortingOrder = -1,
         Rate = 50,
         SortingLayer = DrawOrder.Rover,
         Shape = EmitterShape.Cone(direction: 180, angle: 24, radius: 0.2f),
@@ -70,9 +71,9 @@ public static class ParticleEffects
     /// <summary>What little a rocket smokes all the time.</summary>
     public static ParticleSettings TurbineSmoke() => IdleSmoke() with
     {
-        Rate = 5,
-        Shape = EmitterShape.Cone(direction: 180, angle: 30, radius: 0.1f),
-        Size = (0.1f, 0.22f),
+        Rate = 3,
+        Shape = EmitterShape.Cone(direction: 150, angle: 30, radius: 0.1f),
+        Size = (0.22f, 0.34f),
     };
 
     /// <summary>From an exhaust whose engine has nothing to do.</summary>
@@ -100,7 +101,7 @@ public static class ParticleEffects
         InheritedVelocity = 0.6f,
     };
 
-    /// <summary>Behind a propeller; backwards with a negative speed.</summary>
+    /// <summary>Behind a propeller, which sets its speed.</summary>
     public static ParticleSettings Wind() => new()
     {
         Sprites = [Art("wind")],
@@ -108,7 +109,6 @@ public static class ParticleEffects
         SortingOrder = -1,
         Rate = 70,
         Shape = EmitterShape.Box(0.9f, 0.1f) with { Rotation = 90 },
-        Speed = (10, 18),
         Lifetime = (0.15f, 0.35f),
         Size = (0.6f, 1.3f),
         SizeOverLife = Curve.Smooth((0, 0.3f), (0.3f, 1), (1, 0)),
@@ -117,8 +117,9 @@ public static class ParticleEffects
     };
 
     /// <summary>What a witch's broom rides on.</summary>
-    public static ParticleSettings Magic() => Cloud(Color.Hex("#D9F78F"), Color.Hex("#A3D145"), Color.Hex("#9B6BE0")) with
+    public static ParticleSettings Magic() => Cloud() with
     {
+        StartColor = OneOf("#D9F78F", "#A3D145", "#D9F78F", "#9B6BE0"),
         SortingLayer = DrawOrder.Rover,
         SortingOrder = -1,
         Rate = 50,

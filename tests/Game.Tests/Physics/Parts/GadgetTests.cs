@@ -60,6 +60,18 @@ public class GadgetTests
         Assert.Equal(race.Part("package_bomb_1").MaxHealth, race.Part("package_bomb_1").Health.CurrentValue);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_part_shows_its_extra_once_the_player_has_it(bool hasExtra)
+    {
+        using var run = new TestRun();
+        Workshop.Stock();
+        CoreData.BasicUserProgress = new(new() { rover_parts = [new() { ID = "part_terra_cockpit_basic", extra = hasExtra }] });
+        var race = new TestRace(run.Host, Carrying("exhaust"), TestGround.Find("flat"));
+        Assert.Equal(hasExtra, race.Part("terra_cockpit_basic_1").Figure.Pictures["extra"].Object.Active);
+    }
+
     static IReadOnlyList<RoverDataModelElement> Carrying(string id) => TestDesign.Of(
         ("terra_wheel_basic", -1.5f, -2), ("terra_wheel_basic", 1.5f, -2), ("sand_frame_3x1", -0.5f, -1), ("terra_frame_1x1", 1.5f, -1),
         ("terra_battery_basic", -1.5f, 0), ("terra_cockpit_basic", 0, 0.5f), (id, 1.5f, 0));
