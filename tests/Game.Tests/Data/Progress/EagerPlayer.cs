@@ -1,6 +1,7 @@
 using System.Numerics;
 using Dunetrekka.Contract;
 using Dunetrekka.Game.Tests.Backend;
+using Dunetrekka.LocalCloud;
 using R3;
 
 namespace Dunetrekka.Game.Tests.Data.Progress;
@@ -10,15 +11,22 @@ sealed class EagerPlayer(HeadlessHost host)
 {
     static readonly string[] adChests = ["ad_1", "ad_2", "ad_3", "ad_4", "ad_5"];
 
+    /// <summary>The answers to these get lost once a day.</summary>
+    static readonly string[] lost =
+        ["profile_finish_company", "profile_upgrade_part", "profile_exchange", "profile_get_part_packs", "profile_save"];
+
     static readonly CurrencyItem checkpoint = new(3, CurrencyTypes.CRYSTALS);
 
     static UserProgress Progress => CoreData.BasicUserProgress!;
+
+    static Cloud Services => LocalServices.Instance.Cloud.Result;
 
     static RoverPartsManager Parts => RoverPartsManager.Instance;
 
     /// <summary>A day with the game.</summary>
     public void Play(int day)
     {
+        foreach (var operation in lost) Services.Faults.Add(Fault.LostReply, operation);
         Answer(Progress.GetFarmingTournamentReward(updateBar: false));
         Answer(Progress.GetUpdateReward());
         foreach (var slot in Progress.ShopDailyDealsConfig.Value.ActiveSlots.ToList())
@@ -126,7 +134,7 @@ sealed class EagerPlayer(HeadlessHost host)
     void BuyForMoney(string product)
     {
         var receipt = $$"""{"productId":"com.quorvale.dtk2.gplay.{{product}}","purchaseToken":"{{product}}"}""";
-        var answer = Answer(Game.Backend.ProfileIapAndroid(receipt, LocalServices.Instance.Cloud.Result.SignReceipt(receipt)))!;
+        var answer = Answer(Game.Backend.ProfileIapAndroid(receipt, Services.SignReceipt(receipt)))!;
         Progress.ApplyProfileAndResponseReward(answer, updateBar: false);
         Progress.UpdateAllInApps(answer.profileAndRewardResponse.profile.inapps!);
         Progress.CheckWalletClientServerDesync("Purchase", answer.profileAndRewardResponse.profile.wallet);

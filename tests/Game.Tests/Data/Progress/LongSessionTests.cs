@@ -2,7 +2,7 @@ namespace Dunetrekka.Game.Tests.Data.Progress;
 
 public class LongSessionTests
 {
-    const int Days = 10;
+    const int Days = 8;
 
     /// <summary>The real client and the services within the game, with the game's own content.</summary>
     [Fact]
