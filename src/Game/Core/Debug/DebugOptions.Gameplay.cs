@@ -52,6 +52,14 @@ partial class DebugOptions
         }
     }
 
+    /// <summary>Whether a gyroscope turns itself rather than the cockpit.</summary>
+    [Display(GroupName = Gameplay)]
+    public bool RotateAroundGyro
+    {
+        get => RoverPartGyroSpecialPhysics.RotateAroundGyro;
+        set => RoverPartGyroSpecialPhysics.RotateAroundGyro = value;
+    }
+
     /// <summary>The share of the rover's energy that is left in a race.</summary>
     [Display(GroupName = Gameplay), Range(0f, 1)]
     public float FuelTank
