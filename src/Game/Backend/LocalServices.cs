@@ -10,9 +10,8 @@ public sealed class LocalServices : MBSingletonDD<LocalServices>
 
     protected override void OnCreated()
     {
-        var profiles = Path.Combine(App.Setup.DataFolder, "profiles.db");
-        Cloud = Start(new(App.Setup.ContentFolder, profiles, App.Time.Real, App.Random, App.Log.Warning));
-        Web.AnswerWith(async request => await (await Cloud).Answer(request));
+        Cloud = Start();
+        Web.AnswerWith(Answer);
         NTP.Exchange = async _ => (await Cloud).TellTime();
     }
 
@@ -21,8 +20,17 @@ public sealed class LocalServices : MBSingletonDD<LocalServices>
         if (Cloud.IsCompletedSuccessfully) Cloud.Result.Dispose();
     }
 
-    static async Task<Cloud> Start(CloudSetup setup)
+    /// <summary>Who asks again after a failed start may have better luck: by now the disk may have room.</summary>
+    async Task<HttpResponseMessage> Answer(HttpRequestMessage request)
     {
+        if (Cloud.IsFaulted) Cloud = Start();
+        return await (await Cloud).Answer(request);
+    }
+
+    static async Task<Cloud> Start()
+    {
+        var profiles = Path.Combine(App.Setup.DataFolder, "profiles.db");
+        var setup = new CloudSetup(App.Setup.ContentFolder, profiles, App.Time.Real, App.Random, App.Log.Warning);
         var cloud = await App.Work.Run(() => new Cloud(setup));
         _ = App.Work.Run(cloud.Rehearse);
         return cloud;

@@ -53,4 +53,18 @@ public class LocalServicesTests
         Assert.NotNull(run.Host.ResultOf(Game.Backend.Login()));
         Assert.Equal(App.Time.UtcNow, SigningDateTime.Get(), TimeSpan.FromMilliseconds(1));
     }
+
+    [Fact]
+    public void Services_that_could_not_start_begin_with_a_later_request()
+    {
+        var inTheWay = "";
+        using var run = new TestRun(() =>
+        {
+            inTheWay = Directory.CreateDirectory(Path.Combine(App.Setup.DataFolder, "profiles.db")).FullName;
+            _ = LocalServices.Instance;
+        });
+        Assert.ThrowsAny<Exception>(() => run.Host.ResultOf(Game.Backend.LoadConfig()));
+        Directory.Delete(inTheWay);
+        Assert.NotEmpty(run.Host.ResultOf(Game.Backend.LoadConfig()));
+    }
 }
