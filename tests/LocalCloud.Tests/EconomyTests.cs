@@ -41,7 +41,6 @@ public class EconomyTests
         Assert.Equal(["l1_m1", "l1_m2", "l1_m3", "l2_m1"], missions);
         var offers = won.SelectTokens("$..available_part_packs[*].ID").Values<string>();
         Assert.Equal(["part_pack_basic", "part_pack_sand", "part_pack_starter"], offers);
-
     }
 
     [Theory, InlineData(false), InlineData(true)]

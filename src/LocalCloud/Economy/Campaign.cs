@@ -2,8 +2,6 @@ namespace Dunetrekka.LocalCloud;
 
 sealed class Campaign(GameContent content, Rewards rewards)
 {
-    const int PositionsKept = 10;
-
     public void Select(Player player, string mission)
     {
         Record(player, mission);
@@ -77,7 +75,7 @@ sealed class Campaign(GameContent content, Rewards rewards)
         record.total_coins += run.Found.GetValueOrDefault(CurrencyTypes.COINS);
         record.total_mileage += run.Position.x;
         record.total_time += run.Times.LastOrDefault();
-        record.last_positions = [.. record.last_positions!.Append(run.Position).TakeLast(PositionsKept)];
+        record.last_positions = run.After(record.last_positions!);
     }
 
     int Stars(List<string> packages, List<int> health)

@@ -3,7 +3,6 @@ namespace Dunetrekka.LocalCloud;
 /// <summary>Endless missions, and the weekly tournament on each.</summary>
 sealed class Farming(GameContent content, Campaign campaign, Rewards rewards, Boards boards)
 {
-    const int PositionsKept = 10;
     const int EarlierRunsKept = 3;
 
     /// <summary>
@@ -48,7 +47,7 @@ sealed class Farming(GameContent content, Campaign campaign, Rewards rewards, Bo
         record.total_keycards += run.Found.GetValueOrDefault(CurrencyTypes.KEYCARDS);
         record.total_mileage += run.Position.x;
         record.total_time += run.Times.LastOrDefault();
-        record.last_positions = [.. record.last_positions.Append(run.Position).TakeLast(PositionsKept)];
+        record.last_positions = run.After(record.last_positions);
         if (run.Position.x <= record.record_position.x) return;
         record.record_position = run.Position;
         List<TournamentRun> recorded = [];
