@@ -19,18 +19,20 @@ static class Shards
 
     static readonly uint ground = LayerMask.Of(LayerPresets.TerrainDirt, LayerPresets.TerrainDust, LayerPresets.TerrainGrass);
 
-    /// <summary>Lets all that is drawn on a part's main body fly in pieces. Wheels and the like roll away whole.</summary>
-    public static void Scatter(RoverPhysicsElement part)
+    /// <summary>Lets all that is drawn on one of a part's bodies fly in pieces; wheels and the like roll away whole.</summary>
+    public static List<Collider> Scatter(RoverPhysicsElement part, string body = PartBlueprint.MainBody)
     {
+        var pieces = new List<Collider>();
         foreach (var (name, picture) in part.Figure.Pictures)
         {
-            if (part.Blueprint.Pictures[name].On != PartBlueprint.MainBody || !picture.IsRunning) continue;
-            Break(part, picture);
+            if (part.Blueprint.Pictures[name].On != body || !picture.IsRunning) continue;
+            Break(part, picture, pieces);
             picture.Enabled = false;
         }
+        return pieces;
     }
 
-    static void Break(RoverPhysicsElement part, SpriteRenderer picture)
+    static void Break(RoverPhysicsElement part, SpriteRenderer picture, List<Collider> shards)
     {
         var (size, covered) = (picture.Size!.Value, picture.Sprite!.Covered);
         var pieces = covered.Size * size / Length;
@@ -44,27 +46,29 @@ static class Shards
             }
         for (var column = 0; column < columns; column++)
             for (var row = 0; row < rows; row++)
-                Throw(part, picture, [corners[column, row], corners[column + 1, row], corners[column + 1, row + 1], corners[column, row + 1]]);
+                if (Throw(part, picture, [corners[column, row], corners[column + 1, row], corners[column + 1, row + 1], corners[column, row + 1]])
+                    is { } shard) shards.Add(shard);
     }
 
     /// <param name="corners">Shares of the picture.</param>
-    static void Throw(RoverPhysicsElement part, SpriteRenderer picture, Vector2[] corners)
+    static PolygonCollider? Throw(RoverPhysicsElement part, SpriteRenderer picture, Vector2[] corners)
     {
         var middle = corners.Aggregate((a, b) => a + b) / corners.Length;
         var place = picture.Object.LocalToWorld((middle - picture.Sprite!.Pivot) * picture.Size!.Value);
         var way = place - part.Object.Position;
-        if (way == Vector2.Zero || IsUnderground(part.Object.Position, way)) return;
+        if (way == Vector2.Zero || IsUnderground(part.Object.Position, way)) return null;
 
         Vector2[] outline = [.. corners.Select(corner => (corner - middle) * picture.Size!.Value)];
         var piece = new SceneObject("Shard", part.Object)
         {
             Position = place, Rotation = picture.Object.Rotation, Layer = LayerPresets.BrokenRoverPhysicParts,
         };
-        piece.Add(new PolygonCollider { Points = [.. outline.Select(corner => corner * Core)] });
+        var collider = piece.Add(new PolygonCollider { Points = [.. outline.Select(corner => corner * Core)] });
         piece.Add(new MeshRenderer { Sprite = picture.Sprite, SortingLayer = DrawOrder.Rover, SortingOrder = picture.SortingOrder })
             .SetShape(outline, corners, [0, 1, 2, 0, 2, 3]);
         piece.Add(new Body { Mass = Mass, Velocity = part.PartRigidbody2D.VelocityAt(place) }).AddImpulse(Push * Vector2.Normalize(way));
         piece.Add(new BrokenPartDestroyer());
+        return collider;
     }
 
     /// <summary>Cells may reach into the ground where a part itself doesn't.</summary>

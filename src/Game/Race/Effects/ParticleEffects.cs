@@ -236,6 +236,21 @@ public static class ParticleEffects
         MovesWithObject = true,
     };
 
+    /// <summary>Splinters of something hard that was hit.</summary>
+    public static ParticleSettings Chips(params string[] colors) => new()
+    {
+        Sprites = [Art("chip")],
+        Shape = EmitterShape.Cone(direction: 90, angle: 200),
+        Speed = (2, 8),
+        Lifetime = (0.4f, 0.9f),
+        Size = (0.1f, 0.28f),
+        SizeOverLife = Curve.Linear((0, 1), (0.7f, 0.9f), (1, 0)),
+        StartColor = OneOf(colors),
+        Rotation = (0, 360),
+        Spin = (-720, 720),
+        Gravity = 12,
+    };
+
     /// <summary>Drops that fly off a frightened head.</summary>
     public static ParticleSettings Sweat() => new()
     {

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Dunetrekka.RaceRunner;
+
+namespace Dunetrekka.Game.Tests.Physics;
+
+public class CockpitTests
+{
+    [Fact]
+    public void The_acid_cockpits_roof_takes_three_hits_and_throws_back_what_hits_it()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, TestDesign.Of(("acid_cockpit", 0, -1.5f)), TestGround.Find("flat")).Hold(RaceInput.None, 0.5f);
+        var cockpit = race.Part("acid_cockpit_1");
+        var roof = cockpit.Get<RoverPartAcidCockpitSpecialPhysics>()!;
+
+        // Two hits right after each other are one.
+        var ball = Throw(race, kilograms: 2);
+        race.Hold(RaceInput.None, 0.2f);
+        Assert.InRange(ball.Velocity.Y, 8, 14);
+        Throw(race, kilograms: 2);
+        race.Hold(RaceInput.None, 0.15f);
+        Assert.Equal(["roof_1"], Shown(cockpit));
+
+        race.Hold(RaceInput.None, 0.4f);
+        Throw(race, kilograms: 2);
+        race.Hold(RaceInput.None, 0.7f);
+        Assert.Equal(["roof_2"], Shown(cockpit));
+        Throw(race, kilograms: 2);
+        race.Hold(RaceInput.None, 0.2f);
+        Assert.True(roof.RoofBroken);
+        Throw(race, kilograms: 2);
+        Assert.Null(race.Hold(RaceInput.None, 0.25f).End);
+        race.Hold(RaceInput.None, 0.3f);
+        Throw(race, kilograms: 2);
+        Assert.Equal(RaceEndReason.PilotDown, race.Hold(RaceInput.None, 1).End);
+    }
+
+    [Theory]
+    [InlineData(0.2f, false)]
+    [InlineData(40, true)]
+    public void The_ice_cockpits_roof_shatters_under_a_heavy_blow(float kilograms, bool isBroken)
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, TestDesign.Of(("ice_cockpit", 0, -1.5f)), TestGround.Find("flat")).Hold(RaceInput.None, 0.5f);
+        Throw(race, kilograms);
+        race.Hold(RaceInput.None, 0.15f);
+        Assert.Equal(isBroken, race.Part("ice_cockpit_1").Get<RoverPartIceCockpitSpecialPhysics>()!.RoofBroken);
+        Assert.Equal(isBroken ? 0 : 4, Shown(race.Part("ice_cockpit_1")).Count);
+
+        Assert.Null(race.Hold(RaceInput.None, 0.4f).End);
+        Throw(race, 0.2f);
+        Assert.Equal(isBroken ? RaceEndReason.PilotDown : null, race.Hold(RaceInput.None, 1).End);
+    }
+
+    static List<string> Shown(RoverPhysicsElement cockpit) =>
+        [.. cockpit.Figure.Pictures.Where(picture => picture.Key.StartsWith("roof") && picture.Value.IsRunning).Select(picture => picture.Key)];
+
+    /// <summary>Lets a ball fall on the roof, from which the one before has gone.</summary>
+    static Body Throw(TestRace race, float kilograms)
+    {
+        App.Scenes.Active.Objects.FirstOrDefault(thing => thing.Name == "Ball")?.DestroyNow();
+        var ball = App.Scenes.Active.Create("Ball");
+        ball.Position = race.Rover.RoverCockpitPE.Object.Position + new Vector2(-0.2f, 1.8f);
+        ball.Add(new CircleCollider { Radius = 0.3f });
+        return ball.Add(new Body { Mass = kilograms, Velocity = new(0, -8) });
+    }
+}
