@@ -5,8 +5,8 @@ using Dunetrekka.RaceRunner;
 namespace Dunetrekka.Gallery;
 
 /// <summary>
-/// A rover to drive: arrows or A and D, space for boost, N for nitro, R for new energy, Enter to start again. A click breaks a part,
-/// with Shift it only cuts it off. The buttons above choose another rover, ground or planet; on the command line that is
+/// A rover to drive: arrows or A and D, space for boost, N for nitro, R for new energy, T for a stone from above, Enter to start
+/// again. A click breaks a part, with Shift it only cuts it off. The buttons above choose another rover, ground or planet; on the command line that is
 /// drive:courier:hills:ice.
 /// </summary>
 sealed class DriveExhibit(string design, string ground, string planet) : Component, IUpdate
@@ -36,6 +36,7 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
         var rover = drive.Rover;
         if (App.Input.WentDown(Key.Enter)) Restart();
         if (App.Input.WentDown(Key.R)) rover.Refuel(rover.Object);
+        if (App.Input.WentDown(Key.T)) DropStone(rover.BlackBoxRigidbody);
         if (App.Input.Primary.WentDown) TakeApart(camera.ScreenToWorld(App.Input.Primary.Position));
         dial.Needle = MathF.Abs(rover.RealSpeedGlobal.Value) / TopSpeed;
         dial.Speed = ((int)MathF.Abs(rover.RealSpeedGlobal.Value)).ToString();
@@ -72,6 +73,19 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
         if (found.FirstOrDefault()?.Object.GetAbove<RoverPhysicsElement>() is not { } part) return;
         if (!App.Input.IsDown(Key.Shift)) part.BringDamageToPart(part.MaxHealth);
         else foreach (var link in part.NearElements.Keys) link.BreakForce = 0;
+    }
+
+    void DropStone(Body cockpit)
+    {
+        const float Radius = 0.45f, Height = 4, Speed = 6;
+        var stone = new SceneObject("Stone", Object) { Position = cockpit.Position + new Vector2(-0.3f, Height) };
+        stone.Add(new CircleCollider { Radius = Radius });
+        stone.Add(new Body { Mass = 10, Velocity = new(cockpit.Velocity.X, -Speed) });
+        stone.Add(new SpriteRenderer
+        {
+            Sprite = App.Assets.Sprite("world/objects/falling_rock"), Size = new(Radius * 2.1f), SortingLayer = DrawOrder.Objects,
+        });
+        stone.After(10, stone.Destroy);
     }
 
     void Restart()

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>
-/// Turns a design into the rover that races. All parts stand below the builder's object, which can be placed, and switched off to
-/// put the rover away until the next one is built.
+/// Turns a design into the rover that races. All parts stand below the builder's object, with what flies off them. It can be placed,
+/// and switched off to put the rover away until the next one is built.
 /// </summary>
 public sealed class RoverBuilder : MBSingleton<RoverBuilder>
 {
@@ -38,7 +38,7 @@ public sealed class RoverBuilder : MBSingleton<RoverBuilder>
 
     public void ClearPhysicsModel()
     {
-        foreach (var part in physicsModel) part.Object.DestroyNow();
+        foreach (var thing in Object.Children.ToArray()) thing.DestroyNow();
         physicsModel.Clear();
     }
 

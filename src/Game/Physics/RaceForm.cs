@@ -16,6 +16,10 @@ static class RaceForm
         if (figure.Pilot is { } pilot) AddPilot(pilot);
         if (BehaviourOf(blueprint.Kind) is { } behaviour) thing.Add(behaviour);
         if (blueprint.Pictures.Values.Any(picture => picture.Shown == PictureShown.WithExtra)) thing.Add<RoverPartExtraSpecialPhysics>();
+        thing.Add<BoundFX>();
+        thing.Add<PartDamageShineFX>();
+        thing.Add<PartDamageSpawnerFX>();
+        thing.Add<RoverPartBrokeFX>();
     }
 
     static void AddPilot(Figure pilot)
@@ -23,7 +27,7 @@ static class RaceForm
         var seat = pilot.Bodies[PartBlueprint.MainBody];
         seat.Add(new PilotController(pilot, pilot.AddPhysics()));
         seat.Add(new PilotSkinner(pilot));
-        seat.Add(new PilotFace(pilot.Pictures["head"]));
+        seat.Add(new PilotFace(pilot.Pictures["head"], pilot.Bodies["hips"].Get<Body>()!));
     }
 
     /// <summary>Found by its name; parts that only hold things together have none.</summary>

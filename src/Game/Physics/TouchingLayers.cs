@@ -5,6 +5,8 @@ namespace Dunetrekka.Game;
 /// <summary>Who passes through whom in a race.</summary>
 static class TouchingLayers
 {
+    const int LayerCount = 32;
+
     static readonly int[] rover =
         [RoverPhysicParts, RoverPhysicWheels, RoverPhysicWheelElements, RoverPhysicTracks, RoverPhysicFender];
 
@@ -16,6 +18,8 @@ static class TouchingLayers
             App.Physics.SetLayersTouch(layer, Hero, false);
         }
         App.Physics.SetLayersTouch(Hero, Hero, false);
+        for (var layer = 0; layer < LayerCount; layer++)
+            if (layer is not (TerrainDust or TerrainDirt or TerrainGrass)) App.Physics.SetLayersTouch(TransparentFX, layer, false);
         // A fender that scrapes on a wheel throws sparks.
         App.Physics.SetLayersTouch(RoverPhysicFender, RoverPhysicWheels, true);
         App.Physics.SetLayersTouch(TrackDecor, Hero, false);

@@ -79,7 +79,7 @@ public sealed class PilotController(Figure figure, IReadOnlyDictionary<string, J
         // A rover whose energy has just run out may go on, and needs him.
         var isOver = GameModeManager.Instance.CanSet(GameModeState.FAIL_NEXT_FRAME);
         MakeHit(RaceEndReason.PilotDown);
-        if (isOver) Leave(HopForce * (contact[0].Normal + Vector2.UnitY));
+        if (isOver) Leave(HopForce * new Vector2(contact[0].Normal.X, 2));
     }
 
     void OnHeadEntered(Collider other)

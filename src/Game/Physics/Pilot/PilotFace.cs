@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>Lets the pilot worry when he loses the ground under his wheels or hangs askew, and look dizzy once he is hit.</summary>
-public sealed class PilotFace(SpriteRenderer head) : Component, IFixedUpdate
+public sealed class PilotFace(SpriteRenderer head, Body hips) : Component, IFixedUpdate
 {
     const string Worried = "worried", Dizzy = "dizzy";
 
@@ -22,7 +22,6 @@ public sealed class PilotFace(SpriteRenderer head) : Component, IFixedUpdate
     });
 
     ParticleSystem sweat = null!;
-    Body seat = null!;
     Vector2 velocity;
     float weight = 1;
     string? mood;
@@ -30,22 +29,19 @@ public sealed class PilotFace(SpriteRenderer head) : Component, IFixedUpdate
     public void FixedUpdate()
     {
         if (mood == Dizzy) return;
-        var felt = (seat.Velocity - velocity) / App.Time.FixedStep - App.Physics.Gravity;
-        velocity = seat.Velocity;
+        var felt = (hips.Velocity - velocity) / App.Time.FixedStep - App.Physics.Gravity;
+        velocity = hips.Velocity;
         weight = float.Lerp(weight, MathF.Min(felt.Length() / App.Physics.Gravity.Length(), 2), Alertness);
 
-        var isAskew = MathF.Abs(Angle.Between(0, Object.Rotation)) > Askew;
+        var isAskew = MathF.Abs(Angle.Between(0, hips.Rotation)) > Askew;
         if (isAskew || weight < Weightless) Show(Worried);
         else if (weight > Grounded) Show(null);
     }
 
     public void BecomeDizzy() => Show(Dizzy);
 
-    protected override void OnCreated()
-    {
-        seat = Object.GetAbove<Body>()!;
-        sweat = new SceneObject("Sweat", head.Object.Parent) { LocalPosition = new(0, 0.5f) }.Add(new ParticleSystem(ParticleEffects.Sweat()));
-    }
+    protected override void OnCreated() => sweat =
+        new SceneObject("Sweat", head.Object.Parent) { LocalPosition = new(0, 0.5f) }.Add(new ParticleSystem(ParticleEffects.Sweat()));
 
     void Show(string? newMood)
     {

@@ -236,6 +236,90 @@ public static class ParticleEffects
         MovesWithObject = true,
     };
 
+    /// <summary>Off a part that was hit.</summary>
+    public static ParticleSettings HitSparks((int Width, int Height) cells) => Sparks() with
+    {
+        Shape = EmitterShape.Cone(direction: 90, angle: 360, radius: 0.4f * Math.Min(cells.Width, cells.Height)),
+        Speed = (2, 6),
+        Size = (0.15f, 0.35f),
+        InheritedVelocity = 0.8f,
+    };
+
+    /// <summary>Of a part that has taken some.</summary>
+    public static ParticleSettings DamageSmoke((int Width, int Height) cells) => Smoke() with
+    {
+        Rate = 14,
+        Shape = EmitterShape.Box(cells.Width * 0.5f, cells.Height * 0.5f),
+        Speed = (0.8f, 1.6f),
+        Size = (0.25f, 0.55f),
+        StartColor = new((0, Color.Hex("#4A5872")), (1, Color.Hex("#8592AF"))),
+        InheritedVelocity = 0.5f,
+    };
+
+    /// <summary>Over a part that won't last much longer.</summary>
+    public static ParticleSettings Lightning((int Width, int Height) cells) => new()
+    {
+        Sprites = [Art("bolt")],
+        Rate = 5,
+        Shape = EmitterShape.Box(cells.Width * 0.7f, cells.Height * 0.7f),
+        Lifetime = (0.07f, 0.16f),
+        Size = (0.4f, 0.75f),
+        Rotation = (0, 360),
+        MovesWithObject = true,
+    };
+
+    /// <param name="size">Of what goes up, in metres.</param>
+    public static ParticleSettings ExplosionFlash(float size) => new()
+    {
+        Sprites = [Art("bonk")],
+        Bursts = [new(1)],
+        Duration = 0.1f,
+        Lifetime = 0.22f,
+        Size = 1.3f + size * 0.7f,
+        SizeOverLife = Curve.Smooth((0, 0.4f), (0.35f, 1), (1, 0)),
+        Rotation = (0, 360),
+    };
+
+    public static ParticleSettings ExplosionFire(float size) => Cloud(Color.Hex("#E8452C"), Color.Hex("#FF8A1F"), Color.Hex("#FFE27A")) with
+    {
+        Bursts = [new((int)(7 + size * 4))],
+        Duration = 0.1f,
+        Shape = EmitterShape.Circle(size * 0.35f),
+        Speed = (1, 5.5f),
+        Drag = 5,
+        Lifetime = (0.25f, 0.55f),
+        Size = (0.35f, 0.8f),
+    };
+
+    public static ParticleSettings ExplosionSmoke(float size) => Cloud(Color.Hex("#3A4460"), Color.Hex("#66788F")) with
+    {
+        Bursts = [new((int)(4 + size * 3), After: 0.08f)],
+        Duration = 0.2f,
+        Shape = EmitterShape.Circle(size * 0.4f),
+        Speed = (0.6f, 2.4f),
+        Drag = 2,
+        Gravity = -2,
+        Lifetime = (0.6f, 1.2f),
+        Size = (0.4f, 0.85f),
+    };
+
+    /// <summary>Of a battery that was torn out.</summary>
+    public static ParticleSettings BatteryFire() => Smoke() with
+    {
+        Rate = 18,
+        Duration = 5,
+        StartColor = new((0, Color.Hex("#232B45")), (1, Color.Hex("#5F6C8B"))),
+        Size = (0.45f, 0.95f),
+    };
+
+    /// <summary>Where acid eats into a part.</summary>
+    public static ParticleSettings AcidSmoke((int Width, int Height) cells) => Smoke() with
+    {
+        Shape = EmitterShape.Box(cells.Width * 0.7f, cells.Height * 0.4f),
+        StartColor = new((0, Color.Hex("#73A02B")), (1, Color.Hex("#D9F78F"))),
+        Size = (0.2f, 0.5f),
+    };
+
     /// <summary>Splinters of something hard that was hit.</summary>
     public static ParticleSettings Chips(params string[] colors) => new()
     {

@@ -1,0 +1,28 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Lets a part flash when it is hit.</summary>
+public sealed class PartDamageShineFX : BasePartFX
+{
+    const float Brightness = 0.75f;
+    const double ShineDuration = 0.1, ShinePause = 0.4;
+
+    Routine? shine;
+
+    protected override void OnCreated() => Part.Damaged += (_, _) =>
+    {
+        if (shine is not { IsRunning: true }) shine = StartRoutine(Shine());
+    };
+
+    IEnumerator<Wait> Shine()
+    {
+        SetFlash(Brightness);
+        yield return Wait.Seconds(ShineDuration);
+        SetFlash(0);
+        yield return Wait.Seconds(ShinePause);
+    }
+
+    void SetFlash(float flash)
+    {
+        foreach (var picture in Part.Figure.Pictures.Values) picture.Effects = picture.Effects with { Flash = flash };
+    }
+}

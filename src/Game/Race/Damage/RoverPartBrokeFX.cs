@@ -1,0 +1,61 @@
+using R3;
+
+namespace Dunetrekka.Game;
+
+/// <summary>A worn part smokes, then crackles, and goes up in a bang when it breaks. Acid lets it fume, and lost batteries burn.</summary>
+public sealed class RoverPartBrokeFX : BasePartFX, IBeforeDraw
+{
+    const float SmokeHealth = 0.75f, LightningHealth = 0.5f;
+
+    ParticleSystem? smoke, lightning, acidSmoke;
+    SceneObject? effects;
+    float health = 1;
+
+    /// <summary>They stand beside the part, or its neighbours would cover them.</summary>
+    SceneObject Effects => effects ??= new("Effects", Object.Parent) { Position = Object.Position };
+
+    public void BeforeDraw() => effects?.Position = Object.Position;
+
+    protected override void OnCreated()
+    {
+        Part.Health.Subscribe(_ => Follow()).EndWith(this);
+        Part.PartWasBroken += _ => Explode();
+        Part.PartWasDisabled += _ =>
+        {
+            if (Part.PartDataItem.PartCategory == RoverPartCategories.Battery) Add(ParticleEffects.BatteryFire()).Play();
+        };
+        Part.PartWasAcidEnter += _ => (acidSmoke ??= Add(ParticleEffects.AcidSmoke(Part.Blueprint.Cells))).Play();
+        Part.PartWasAcidExit += _ => acidSmoke?.Stop();
+    }
+
+    protected override void OnDestroyed() => effects?.Destroy();
+
+    void Follow()
+    {
+        // It's 0 at the very first, and for good in the end.
+        if (Part.HPPercent == 0) return;
+        var (before, now) = (health, health = Part.HPPercent);
+        Toggle(ref smoke, SmokeHealth, ParticleEffects.DamageSmoke);
+        Toggle(ref lightning, LightningHealth, ParticleEffects.Lightning);
+        smoke?.Settings.RateMultiplier = 1 - now;
+
+        void Toggle(ref ParticleSystem? system, float threshold, Func<(int, int), ParticleSettings> look)
+        {
+            if (now <= threshold && threshold < before) (system ??= Add(look(Part.Blueprint.Cells))).Play();
+            else if (now >= threshold && now > before) system?.Stop();
+        }
+    }
+
+    void Explode()
+    {
+        smoke?.Stop();
+        lightning?.Stop();
+        acidSmoke?.Stop();
+        var size = MathF.Sqrt(Part.Blueprint.Cells.Width * Part.Blueprint.Cells.Height);
+        Add(ParticleEffects.ExplosionSmoke(size)).Play();
+        Add(ParticleEffects.ExplosionFire(size)).Play();
+        Add(ParticleEffects.ExplosionFlash(size)).Play();
+    }
+
+    ParticleSystem Add(ParticleSettings settings) => new SceneObject("Effect", Effects).Add(new ParticleSystem(settings));
+}
