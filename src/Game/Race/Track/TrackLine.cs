@@ -26,13 +26,13 @@ public sealed class TrackLine
         Level(LevelStart);
         Action<float>[] stretches = planet switch
         {
-            "sand" => [Dune, Dune, Jump, Hill],
-            "ice" => [Plateau, Hill, Jump, Bowl],
-            "cave" => [Terraces, Bowl, Bumps, Hill],
-            "acid" => [Bumps, Jump, Bowl, Dune, Terraces],
-            "xmas" => [Hill, Plateau, Jump, Bumps],
-            "halloween" => [Bumps, Bowl, Hill, Jump],
-            _ => [Hill, Hill, Plateau, Bumps, Jump],
+            "sand" => [Dune, Dune, Jump, Hill, Ledge],
+            "ice" => [Plateau, Ledge, Jump, Bowl, Humps],
+            "cave" => [Terraces, Bowl, Bumps, Ledge, Hill],
+            "acid" => [Humps, Jump, Bowl, Dune, Terraces],
+            "xmas" => [Hill, Plateau, Jump, Humps],
+            "halloween" => [Humps, Bowl, Ledge, Jump, Bumps],
+            _ => [Hill, Humps, Plateau, Jump, Bumps],
         };
         for (var last = -1; ;)
         {
@@ -78,9 +78,9 @@ public sealed class TrackLine
 
     void Hill(float steepness)
     {
-        Slope(WayOf(9, 15), steepness);
+        Slope(WayOf(8, 13), steepness);
         Crest();
-        Slope(WayOf(9, 15), -steepness - Lean);
+        Slope(WayOf(8, 13), -steepness - Lean);
     }
 
     /// <summary>Rises long and falls short.</summary>
@@ -119,6 +119,18 @@ public sealed class TrackLine
         Slope(WayOf(12, 16), -steepness - Lean);
     }
 
+    /// <summary>Short hills in a row, which throw up whoever is too fast.</summary>
+    void Humps(float steepness)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            Slope(Between(4.5f, 6.5f), steepness * 0.9f);
+            if (i == 1) Crest();
+            Slope(Between(4.5f, 6.5f), -steepness * 0.9f - Lean);
+        }
+        Level(3);
+    }
+
     void Bumps(float steepness)
     {
         Level(2);
@@ -130,6 +142,17 @@ public sealed class TrackLine
         }
         Crest();
         Level(3);
+    }
+
+    /// <summary>Rises to an edge and falls off.</summary>
+    void Ledge(float steepness)
+    {
+        Slope(WayOf(8, 11), steepness);
+        Crest();
+        Level(Between(3, 5));
+        Drop(steepness * 3);
+        Level(Between(5, 7));
+        Slope(WayOf(7, 10), -steepness * 0.6f - Lean);
     }
 
     /// <summary>A ramp to take off from, with a slope to land on.</summary>
@@ -144,8 +167,7 @@ public sealed class TrackLine
             heights.Add(start + new Vector2(way * share, rise * (1 - MathF.Cos(share * MathF.PI / 2))));
         }
         Crest();
-        var drop = steepness * 2.2f;
-        heights.Add(End + new Vector2(drop * 0.8f, -drop));
+        Drop(steepness * 2.6f);
         Slope(WayOf(12, 17), -steepness * 0.8f - Lean);
     }
 
@@ -153,6 +175,8 @@ public sealed class TrackLine
     float Lean => Math.Clamp((End.Y - GroundLevel) * 0.02f, -0.15f, 0.15f);
 
     void Crest() => crests.Add(End.X);
+
+    void Drop(float depth) => heights.Add(End + new Vector2(depth * 0.5f, -depth));
 
     void Level(float way) => heights.Add(End + new Vector2(way, 0));
 
