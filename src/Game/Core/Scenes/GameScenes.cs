@@ -34,6 +34,7 @@ public static class GameScenes
         scene.Create("RoverConstructor").Add<RoverConstructor>();
         scene.Create("RoverBuilder").Add<RoverBuilder>();
         scene.Create("CameraManager").Add<CameraManager>();
+        scene.Create("BackgroundParallax").Add<BackgroundParallax>();
         scene.Create("TouchInput").Add<TouchInput>();
     }
 }

@@ -40,6 +40,7 @@ public static class Props
     {
         const float Distance = 0.85f, Lowest = 1.2f, Highest = 2.3f;
         var (row, coins) = (new SceneObject("Coins", ground.Object), new LootObst[count]);
+        ground.Reserve(x - count * Distance / 2, x + count * Distance / 2);
         for (var i = 0; i < count; i++)
         {
             var share = i / (count - 1f);

@@ -31,7 +31,7 @@ public static class MissionTrack
         var (seed, planet) = (SeedOf(mission), mission.GetLocationConfig().Background);
         if (mission.Length == 0) return new(seed, EndlessLength, planet, way => float.Lerp(0.25f, 1, MathF.Sqrt(way)));
 
-        const float Easiest = 0.2f, Hardest = 0.72f, EasiestLength = 250, HardestLength = 900, LargestHills = 1.8f;
+        const float Easiest = 0.28f, Hardest = 0.72f, EasiestLength = 250, HardestLength = 900, LargestHills = 1.8f;
         var share = Math.Clamp((mission.Length - EasiestLength) / (HardestLength - EasiestLength), 0, 1);
         var steepness = float.Lerp(Easiest, Hardest, MathF.Pow(share, 0.7f)) * (0.94f + 0.06f * (int)mission.Difficulty);
         return new(seed, mission.Length, planet, way => steepness * float.Lerp(0.75f, 1, way), float.Lerp(1, LargestHills, share));

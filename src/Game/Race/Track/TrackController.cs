@@ -2,12 +2,9 @@ using R3;
 
 namespace Dunetrekka.Game;
 
-/// <summary>Owns the track: wakes what stands there as the rover comes near, and counts what is picked up.</summary>
-public sealed class TrackController : MBSingleton<TrackController>, IUpdate
+/// <summary>Owns the track, and counts what is picked up there.</summary>
+public sealed class TrackController : MBSingleton<TrackController>
 {
-    /// <summary>Metres ahead of the rover. Further than any view of it reaches.</summary>
-    const float CullingOffset = 40;
-
     readonly Dictionary<CurrencyTypes, CurrencyItem> raceCurrencies = [];
 
     /// <summary>The track of the current mission.</summary>
@@ -23,7 +20,6 @@ public sealed class TrackController : MBSingleton<TrackController>, IUpdate
     public void InitTrack(Template track)
     {
         TrackObjectsController = track.Instantiate<TrackObjectsController>(Object);
-        TrackObjectsController.Bake();
         App.Physics.Gravity = new(0, CoreData.BasicUserProgress!.CurrentMission.Location.Gravity);
         foreach (var loot in TrackObjectsController.Currency) loot.Collected.Subscribe(OnCurrencyCollected);
     }
@@ -36,29 +32,15 @@ public sealed class TrackController : MBSingleton<TrackController>, IUpdate
         CurrentTrackMode = mode;
     }
 
-    public void Update()
-    {
-        if (CurrentTrackMode == TrackMode.Racing) TrackObjectsCulling();
-    }
-
+    /// <summary>All wakes up here and now, so that nothing has to be made ready while the rover drives.</summary>
     void PrepareStart()
     {
-        foreach (var thing in TrackObjectsController?.Objects ?? []) thing.Active = false;
         raceCurrencies.Clear();
         foreach (var currency in CurrencyManager.MainCurrencies) raceCurrencies.Add(currency, new(0, currency));
-        TrackObjectsCulling();
-    }
-
-    void TrackObjectsCulling()
-    {
-        if (TrackObjectsController is not { } track) return;
-        var reach = CullingOffset + (RoverBlackBox.Instance?.CockpitPosition.Value.X ?? 0);
-        for (var i = 0; i < track.Objects.Count; i++)
+        foreach (var thing in TrackObjectsController?.Objects ?? [])
         {
-            var thing = track.Objects[i];
-            if (reach <= track.Positions[i] || thing.Active) continue;
-            thing.Active = true;
-            thing.Get<BaseObst>()!.SetDefaultState();
+            thing.Object.Active = true;
+            thing.SetDefaultState();
         }
     }
 
@@ -69,6 +51,6 @@ public sealed class TrackController : MBSingleton<TrackController>, IUpdate
     void DisableCollectables()
     {
         foreach (var thing in TrackObjectsController?.Objects ?? [])
-            if (thing.Get<LootObstGroup>() is not null || thing.Get<EnergyLootObst>() is not null) thing.Active = false;
+            if (thing is LootObstGroup or EnergyLootObst) thing.Object.Active = false;
     }
 }

@@ -1,0 +1,89 @@
+using Dunetrekka.RaceRunner;
+using static Dunetrekka.Game.GameModeState;
+
+namespace Dunetrekka.Game.Tests.Race;
+
+public class TrackTests
+{
+    [Fact]
+    public void Every_mission_has_a_track_and_a_background()
+    {
+        using var run = new TestRun(Begin);
+        foreach (var id in GameMissionsManager.Instance.GetAllItemsID())
+        {
+            var mission = GameMissionsManager.Instance.GetGameItemByID(id);
+            var track = ResourcesManager.Instance.LoadTrack(id)!.Instantiate<TrackObjectsController>();
+            Assert.Equal(mission.Length, track.Finish?.Position.X ?? 0);
+            Assert.NotEmpty(track.Currency);
+            Assert.Equal(mission.Length >= 500, track.Object.GetBelow<EnergyLootObst>() is not null);
+            Assert.NotNull(ResourcesManager.Instance.LoadBackground(mission.GetLocationConfig().Background));
+            track.Object.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void A_new_player_wins_the_first_race_on_throttle_alone()
+    {
+        using var run = new TestRun();
+        Assert.Equal(RaceEndReason.Finish, new TestRace(run.Host, "first", "l1_m1").Hold(RaceInput.Gas, 60).End);
+    }
+
+    [Fact]
+    public void A_race_counts_what_was_picked_up_ends_at_the_gate_and_leaves_the_track_as_it_was()
+    {
+        using var run = new TestRun(Begin);
+        var track = TrackController.Instance;
+        track.InitTrack(ResourcesManager.Instance.LoadTrack("l1_m1")!);
+        Assert.Equal(-9.81f, App.Physics.Gravity.Y);
+        track.SetTrackMode(TrackMode.Start);
+        var (coin, finish) = (track.TrackObjectsController!.Currency[0], track.TrackObjectsController.Finish!);
+
+        foreach (var state in new[] { IN_GAME_SCENE, WAITING_RUN, RUN_GAME, GAME_RUNING }) GameModeManager.Instance.SetGameState(state);
+        track.SetTrackMode(TrackMode.Racing);
+        Touch(run, coin.Object, LayerPresets.RoverPhysicParts);
+        Touch(run, finish, LayerPresets.RoverPhysicWheels);
+        Assert.Equal((GAME_RUNING, 1), (GameModeManager.Instance.State, Coins()));
+        Touch(run, finish, LayerPresets.RoverPhysicParts);
+        Assert.Equal(FINISH, GameModeManager.Instance.State);
+
+        track.SetTrackMode(TrackMode.End);
+        Assert.False(coin.Object.ActiveInTree);
+        track.SetTrackMode(TrackMode.Start);
+        Assert.Equal((true, true, 0), (coin.Object.ActiveInTree, coin.IsActive, Coins()));
+
+        int Coins() => track.RaceCurrencies.Single(item => item.CurrencyType == CurrencyTypes.COINS).Price;
+    }
+
+    [Fact]
+    public void What_is_missing_is_named_and_nothing_goes_on()
+    {
+        using var run = new TestRun(Begin);
+        BaseCommand[] commands = [new LoadTrackResourcesCommand("l9_m1"), new LoadBackgroundResourcesCommand("aqua")];
+        foreach (var command in commands) command.Execute();
+        Assert.All(commands, command => Assert.False(command.Complete));
+        Assert.Equal(["Fatal Error!!! There is no track \"l9_m1\".", "Fatal Error!!! There is no background \"aqua\"."], run.TakeErrors());
+    }
+
+    static void Begin()
+    {
+        App.Drawing.SortingLayers.Set(DrawOrder.All);
+        Workshop.StockMissions();
+        CoreData.BasicUserProgress = new(new());
+        Data.SmallGame.Open("l1_m1");
+        CoreData.BasicUserProgress.ActiveCompanyMissionID.Value = "l1_m1";
+        GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
+        UIManager.Instance.TopPanel.SetState(new());
+    }
+
+    /// <summary>Lets a body of a layer come and go.</summary>
+    static void Touch(TestRun run, SceneObject thing, int layer)
+    {
+        var part = run.Create("Part");
+        (part.Position, part.Layer) = (thing.Position + new System.Numerics.Vector2(0.2f, 0.2f), layer);
+        part.Add(new CircleCollider { Radius = 0.2f });
+        part.Add(new Body { GravityScale = 0 });
+        run.Host.Step(5);
+        part.DestroyNow();
+        run.Host.Step(5);
+    }
+}
