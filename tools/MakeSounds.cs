@@ -54,6 +54,36 @@ double[] notes = [1047, 1319, 1568, 2093];
 foreach (var (index, note) in notes.Index()) box.Strike(0.08 + index * 0.05, note, decay: 0.12, loudness: 0.4, bell);
 box.Save("lootbox", peak: 0.5);
 
+// Three short calls and a long one, on bells with a drum below.
+var finish = new Take(1.5, seed: 9);
+double[] calls = [0, 0.11, 0.22, 0.36];
+foreach (var (index, at) in calls.Index())
+{
+    var isLast = index == 3;
+    foreach (var note in isLast ? new[] { 1047.0, 1319, 1568 } : [784])
+        finish.Strike(at, note, decay: isLast ? 0.3 : 0.06, loudness: 0.6, bell);
+    finish.Strike(at, isLast ? 131 : 196, decay: 0.05, loudness: 0.7, wood);
+}
+finish.Save("levelfinish", peak: 0.5);
+
+// A clockwork runs down.
+var fail = new Take(1.3, seed: 10);
+double[] sinking = [392, 370, 349, 294];
+foreach (var (index, note) in sinking.Index())
+    fail.Strike(index * 0.17, note, decay: index == 3 ? 0.22 : 0.07, loudness: 0.8, plain, bend: -0.12, wobble: index == 3 ? 0.05 : 0);
+fail.Save("levelfail", peak: 0.45);
+
+// Each star rings higher than the one before.
+for (var star = 1; star <= 3; star++)
+{
+    var ring = new Take(0.8, seed: 10 + star);
+    var note = 880 * Math.Pow(2, (star - 1) * 4 / 12.0);
+    ring.Strike(0, note / 2, decay: 0.03, loudness: 0.6, wood);
+    ring.Strike(0.01, note, decay: 0.16, loudness: 0.8, bell);
+    ring.Strike(0.05, note * 1.5, decay: 0.1, loudness: 0.4, bell);
+    ring.Save($"levelfinishstars_{star}", peak: 0.4);
+}
+
 // Every firing knocks on a small wooden box; what rings past the end goes on at the beginning.
 var engine = new Take(2, seed: 5) { IsLoop = true };
 double[] cylinders = [1, 0.78, 0.92, 0.7];

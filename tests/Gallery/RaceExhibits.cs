@@ -69,10 +69,14 @@ static class RaceExhibits
     {
         Stand.MakeLandscape();
         Workshop.StockMissions();
+        RewardRoadManager.Instance.StarRoadResources.TryAdd(10, new() { CurrencyItems = new() { [CurrencyTypes.COINS] = 100 } });
         CoreData.BasicUserProgress = new(new()
         {
             company_mission_selected = "l1_m4",
-            company_missions = [.. new[] { 3, 2, 1, 0 }.Select((stars, i) => new SubclassMissionProgress { ID = $"l1_m{i + 1}", stars = stars, completed = stars > 0 })],
+            company_missions =
+            [
+                .. new[] { 3, 2, 1, 0 }.Select((stars, i) => new SubclassMissionProgress { ID = $"l1_m{i + 1}", stars = stars }),
+            ],
             wallet = [new() { ID = "coins", count = 1250 }, new() { ID = "crystals", count = 35 }],
         });
         App.Scenes.Active.Create("UIManager").Add<UIManager>().TopPanel.Object.Active = true;

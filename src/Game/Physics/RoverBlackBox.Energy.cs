@@ -31,7 +31,12 @@ partial class RoverBlackBox
         var wasEmpty = RealEnergy.Value <= 0;
         RealEnergy.Value -= countOfSpend;
         if (RealEnergy.Value > 0) return;
-        if (!wasEmpty) AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, AudioClipsEnum.OutOfFuel);
+        if (!wasEmpty)
+        {
+            AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, AudioClipsEnum.OutOfFuel);
+            AudioManager.Instance.EngineAudioController.StopEngine(smooth: true);
+            AudioManager.Instance.BackgroundController.EnableBackgroundPitchEffect();
+        }
         OnFuelEmpty?.Invoke(true);
     }
 
@@ -42,6 +47,8 @@ partial class RoverBlackBox
         RealEnergy.Value = MaxEnergy.Value;
         if (RealEnergy.Value <= 0) return;
         OnFuelEmpty?.Invoke(false);
+        AudioManager.Instance.EngineAudioController.StartEngine();
+        AudioManager.Instance.BackgroundController.DisableBackgroundPitchEffect();
         if (collector.GetAbove<RoverPhysicsElement>() is { } origin) StartChargingFX(origin);
     }
 

@@ -11,7 +11,8 @@ public sealed class RoverConstructorScreen : ViewUI
     Stage stage = null!;
     Rect? mission;
 
-    public override TopPanel.State TopPanelState => new() { ShowBackground = false, ShiftCurrencies = false, ShowStarRoadProgressOnly = true };
+    public override TopPanel.State TopPanelState =>
+        new() { ShowBackground = false, ShiftCurrencies = false, ShowStarRoadProgressOnly = true };
 
     public override void OnBackButton() => UIManager.Instance.OpenWindow(UiWindows.PopUpQuitGame);
 
@@ -19,7 +20,8 @@ public sealed class RoverConstructorScreen : ViewUI
     {
         stage = this.AddChild<Stage>("Stage");
         play = stage.AddHeroButton("Play", "play", "").Pin(At.BottomRight, new(-24, 24));
-        planets = stage.AddButton("Planets", ButtonColor.Neutral).WithIcon("planets", 90).Sized(height: 128).Pin(At.BottomLeft, new(24, 24));
+        planets = stage.AddButton("Planets", ButtonColor.Neutral).WithIcon("planets", 90).Sized(height: 128)
+            .Pin(At.BottomLeft, new(24, 24));
         Object.Add<UiDefaultWindowAnimation>();
     }
 
@@ -52,12 +54,15 @@ public sealed class RoverConstructorScreen : ViewUI
 
     void Describe(BaseUserMission current)
     {
-        var (name, number) = (TextPresets.GetLocalization(current.DataItem.LocalizationName), GameLocationsManager.Instance.GetPositionInLocation(current.ID));
+        const float BelowName = -112;
+        var name = TextPresets.GetLocalization(current.DataItem.LocalizationName);
+        var number = GameLocationsManager.Instance.GetPositionInLocation(current.ID);
         mission!.AddRibbon("Name", number > 0 ? $"{TextPresets.GetLocalization(InGameText.MISSION_N, number)} · {name}" : name).Pin(At.Top);
-        if (current is CompanyUserMission campaign)
-            mission!.AddStars("Stars", campaign.Stars, StarSize).Pin(At.Top, new(0, -112));
+        if (current is CompanyUserMission campaign) mission!.AddStars("Stars", campaign.Stars, StarSize).Pin(At.Top, new(0, BelowName));
         else
-            mission!.AddLabel("Record", TextPresets.GetLocalization(InGameText.RECORD_MILEAGE_FORMAT, MathF.Ceiling(current.BestMileagePosition.X)), Texts.Section)
-                .Pin(At.Top, new(0, -112));
+        {
+            var record = TextPresets.GetLocalization(InGameText.RECORD_MILEAGE_FORMAT, MathF.Ceiling(current.BestMileagePosition.X));
+            mission!.AddLabel("Record", record, Texts.Button with { Wraps = false, Shrinks = false }).Pin(At.Top, new(0, BelowName));
+        }
     }
 }

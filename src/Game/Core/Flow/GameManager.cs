@@ -93,7 +93,8 @@ public sealed class GameManager : MBSingletonDD<GameManager>
         var last = new UnloadSceneCommand(GameScenes.Loading);
         last.AddCompleteHandler(_ => GDPR());
         var queue = new QueueCommand(
-            cover, new CloseAllWindowsCommand(), new SetScreenCommand(UiScreens.None), new LoadLoadingCommand(), new UnloadUnusedCommand(), last);
+            cover, new CloseAllWindowsCommand(), new SetScreenCommand(UiScreens.None),
+            new LoadLoadingCommand(), new UnloadUnusedCommand(), last);
         if (!IsGDPRAccepted) queue.Add(new SceneFadeCommand(true, FaderTypeEnum.Default));
         queue.Execute();
     }

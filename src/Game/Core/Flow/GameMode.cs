@@ -44,9 +44,7 @@ public class GameMode
     protected static void BuildRealRover()
     {
         RoverBuilder.Instance.SetSpawnPositionRealRover();
-        var rover = RoverBuilder.Instance.BuildRealRover().Object;
-        CameraManager.Instance.SetCameraTarget(GameCameras.Race, rover);
-        CameraManager.Instance.SetCameraTarget(GameCameras.Pilot, rover);
+        CameraManager.Instance.SetCameraTarget(GameCameras.Race, RoverBuilder.Instance.BuildRealRover().Object);
     }
 
     /// <summary>Takes the player's consent back and begins again before the consent window.</summary>

@@ -32,7 +32,8 @@ public sealed class MissionsWindow : WindowUI
         content = stage.AddRect("Content").Stretch(new(24, 180, 24, 24));
         var planets = GameLocationsManager.Instance.GetAllSortedLocations();
         var tabs = content.AddTabs("Planets").Dock(Edge.Top, 100, new(30, 0, 30, 0));
-        foreach (var location in planets) tabs.AddTab(location.ID, TextPresets.GetLocalization(location.LocalizationName), location.BiomeSprite);
+        foreach (var location in planets)
+            tabs.AddTab(location.ID, TextPresets.GetLocalization(location.LocalizationName), location.BiomeSprite);
         tabs.Chosen = planets.IndexOf(planet);
         tabs.Changed = index => Show(planets[index]);
 
@@ -53,7 +54,8 @@ public sealed class MissionsWindow : WindowUI
     {
         var tile = tiles.AddRect(mission.ID).OnTile();
         tile.AddLabel("Number", title, Texts.Title).Dock(Edge.Top, 90, new(20, 12, 20, 0));
-        tile.AddLabel("Name", TextPresets.GetLocalization(mission.LocalizationName), Texts.Label with { Size = 34 }).Dock(Edge.Top, 60, new(20, 104, 20, 0));
+        tile.AddLabel("Name", TextPresets.GetLocalization(mission.LocalizationName), Texts.Label with { Size = 34 })
+            .Dock(Edge.Top, 60, new(20, 104, 20, 0));
         if (isOpen) tile.OnClick(() => Go(mission, activity));
         else
         {

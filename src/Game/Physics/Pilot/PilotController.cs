@@ -73,6 +73,8 @@ public sealed class PilotController(Figure figure, IReadOnlyDictionary<string, J
         head.Object.Get<Collider>()!.TriggerEntered += OnHeadEntered;
     }
 
+    protected override void OnEnabled() => CameraManager.Instance.SetCameraTarget(GameCameras.Pilot, hips.Object);
+
     void OnTouched(Contact contact)
     {
         if (PilotIgnoreCollisions || isDown) return;

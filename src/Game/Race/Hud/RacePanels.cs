@@ -12,17 +12,20 @@ static class RacePanels
         return panel.Object.Add(new CargoInfoUI(count, health));
     }
 
+    /// <summary>The pin stands above the panel.</summary>
     public static ProgressViewUI AddRaceProgress(this Component parent, string name)
     {
-        var panel = parent.AddRect(name).OnPanel().Sized(720, 96);
+        const float Height = 96, Headroom = 44;
+        var root = parent.AddRect(name).Sized(720, Height + Headroom);
+        var panel = root.AddRect("Panel").OnPanel().Dock(Edge.Bottom, Height);
         var texts = panel.AddRow("Texts", 12, stretches: true).Dock(Edge.Bottom, 40, new(28, 0, 28, 8));
         var mileage = texts.AddLabel("Mileage", "", Texts.Count with { Align = At.Left }).Grow();
         texts.AddIcon("timer", 36);
         var time = texts.AddLabel("Time", "", Texts.Count with { Align = At.Left }).Sized(120);
         var way = panel.AddProgressBar("Way", BarColor.Teal).Dock(Edge.Top, 30, new(28, 14, 80, 0));
-        panel.AddIcon("flag", 56).Pin(At.TopRight, new(-20, 4));
+        way.AddIcon("flag", 56).Pin(At.Right, new(60, 10));
         var pin = way.AddMapPin("Here", Art.Icon("pilot"));
         pin.Rect.Set(new(0, 1), new(0, 1), new(0.5f, 0.2f), default, new(60, 78));
-        return panel.Object.Add(new ProgressViewUI(way, pin, mileage, time));
+        return root.Object.Add(new ProgressViewUI(way, pin, mileage, time));
     }
 }

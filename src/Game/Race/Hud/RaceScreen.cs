@@ -25,7 +25,8 @@ public sealed class RaceScreen : ViewUI, IUpdate
     public override TopPanel.State TopPanelState => new()
     {
         ShowBackground = false,
-        CurrenciesToShow = CoreData.BasicUserProgress!.CurrentMission is CompanyUserMission mission ? [mission.Location.LootCurrency] : null,
+        CurrenciesToShow =
+            CoreData.BasicUserProgress!.CurrentMission is CompanyUserMission mission ? [mission.Location.LootCurrency] : null,
     };
 
     static RoverBlackBox Rover => RoverBlackBox.Instance!;
@@ -65,8 +66,9 @@ public sealed class RaceScreen : ViewUI, IUpdate
         repair = stage.AddRoundButton("Repair", "repair", ButtonColor.Secondary, 120).Pin(At.BottomLeft, new(60, 370));
         dial = stage.AddSpeedometer("Speedometer").Pin(At.Bottom);
         pause = stage.AddRoundButton("Pause", "pause").Pin(At.TopRight, new(-24, -20));
-        cargo = stage.AddCargoInfo("Cargo").Pin(At.TopLeft, new(24, -20));
-        stage.AddRaceProgress("Progress").Pin(At.Top, new(0, -64));
+        var panels = stage.AddRow("Panels", 24, alignment: At.BottomLeft).Pin(At.TopLeft, new(24, -4));
+        cargo = panels.AddCargoInfo("Cargo");
+        panels.AddRaceProgress("Progress");
         stuckProposal = this.AddView("Stuck", new RestartProposalUI());
         fuelEmptyProposal = this.AddView("FuelEmpty", new RestartProposalUI());
         Object.Add(new RaceScreenAnimation(brake.Object, throttle.Object));

@@ -11,6 +11,8 @@ public sealed class RepairWindow : WindowUI, IUpdate
     Label caption = null!;
     bool wasPedalPressed;
 
+    public override TopPanel.State TopPanelState => new() { ShowBackground = false, CurrenciesToShow = [] };
+
     public override void OnBackButton() => DriveOn();
 
     public void Update()
@@ -29,7 +31,7 @@ public sealed class RepairWindow : WindowUI, IUpdate
 
     protected internal override void Compose()
     {
-        var panel = this.AddRow("Caption", 16, new(28, 12, 28, 12)).OnPanel().Pin(At.Top, new(0, -150));
+        var panel = this.AddRow("Caption", 16, new(28, 12, 28, 12)).OnPanel().Pin(At.Top, new(0, -200));
         panel.AddIcon("repair", 64);
         caption = panel.AddLabel("Text", "", Texts.Label with { Size = 34, Wraps = false });
         Object.Add<UiDefaultWindowAnimation>();
@@ -39,8 +41,12 @@ public sealed class RepairWindow : WindowUI, IUpdate
     {
         caption.Text = TextPresets.GetLocalization(InGameText.TAP_TO_REPAIR);
         ClearMarks();
-        foreach (var part in RoverBlackBox.Instance!.GetRoverPhysicsModel) marks.Add((part, this.AddLabel("Mark", "", Number).Pin(At.Center)));
-        foreach (var (_, mark) in marks) mark.CatchesPointer = false;
+        foreach (var part in RoverBlackBox.Instance!.GetRoverPhysicsModel)
+        {
+            var mark = this.AddLabel("Mark", "", Number).Pin(At.Center);
+            mark.CatchesPointer = false;
+            marks.Add((part, mark));
+        }
         wasPedalPressed = true;
     }
 

@@ -25,14 +25,17 @@ public sealed class PreFinishWindow : WindowUI
         banner = this.AddRibbon("Banner", Message()).Pin(At.Center, new(0, 180)).Sized(Width);
         banner.Get<Image>()!.Effects = new(Grey: isGood ? 0 : 1);
         banner.Object.LocalScale = new(0);
-        opening = new Sequence().Append(banner.Object.TweenScale(1.3f, ComeSeconds).Eased(Ease.OutBack)).AppendInterval(ReadSeconds).InRealTime();
+        opening = new Sequence().Append(banner.Object.TweenScale(1.3f, ComeSeconds).Eased(Ease.OutBack)).AppendInterval(ReadSeconds)
+            .InRealTime();
         AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.OpenRaceEndWindow);
     }
 
     string Message()
     {
         if (config.EndReason != RaceEndReason.Finish)
-            return config.IsWin ? TextPresets.GetLocalization(InGameText.FARMING_NEW_RECORD) : TextPresets.GetEnumValueLocalization(config.EndReason);
+            return config.IsWin
+                ? TextPresets.GetLocalization(InGameText.FARMING_NEW_RECORD)
+                : TextPresets.GetEnumValueLocalization(config.EndReason);
         var campaign = GameLocationsManager.Instance.GetLocationByMissionID(config.MissionID)!.CompanyMissions;
         return campaign[^1].ID == config.MissionID
             ? TextPresets.GetLocalization(InGameText.PLANET_COMPLETE)

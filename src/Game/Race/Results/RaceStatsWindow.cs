@@ -5,15 +5,17 @@ namespace Dunetrekka.Game;
 /// <summary>How the race went, what it has brought, and where to go from here. A click lets everything appear at once.</summary>
 public sealed class RaceStatsWindow : WindowUI
 {
-    const float PopSeconds = 0.25f, FirstAfter = 0.3f;
+    const float PopSeconds = 0.25f, FirstAfter = 0.3f, Beat = 0.14f, StarBeat = 0.25f;
 
     RaceStatsWindowConfig config = null!;
     Rect glory = null!, advice = null!;
     Image frame = null!;
     Rect? content;
     Sequence presentation = null!;
+    float nextPop;
 
-    public override TopPanel.State TopPanelState => new() { ShowBackground = false, ShiftCurrencies = false, ShowStarRoadProgressOnly = true };
+    public override TopPanel.State TopPanelState =>
+        new() { ShowBackground = false, ShiftCurrencies = false, ShowStarRoadProgressOnly = true };
 
     protected override bool IsTrackable => false;
 
@@ -33,7 +35,8 @@ public sealed class RaceStatsWindow : WindowUI
         this.AddColor("Shade", Colors.BehindPopup).Stretch().OnClick(() => presentation.Complete());
         var stage = this.AddChild<Stage>("Stage");
         glory = stage.AddRect("Glory").Stretch();
-        glory.AddChild<Rays>("Rays").Pin(At.Left, new(198, 354), new(2000, 2000)).Colored(Colors.Reward.WithAlpha(0.3f)).CatchesPointer = false;
+        var rays = glory.AddChild<Rays>("Rays").Pin(At.Left, new(198, 354), new(2000, 2000)).Colored(Colors.Reward.WithAlpha(0.3f));
+        rays.CatchesPointer = false;
         glory.AddChild<WavingPilot>("Pilot").Pin(At.BottomLeft, new(0, -40), new(675, 900));
         advice = stage.AddRect("Advice").Stretch();
         frame = stage.AddImage("Frame", Art.Kit("frame"), SpriteFit.Sliced);
@@ -46,8 +49,7 @@ public sealed class RaceStatsWindow : WindowUI
         frame.Pin(config.IsWin ? At.Left : At.Center, new(config.IsWin ? 668 : 0, -60), new(1060, 800));
         content?.Object.DestroyNow();
         content = frame.AddRect("Content").Stretch();
-        presentation = new Sequence().AppendInterval(FirstAfter);
-        presentation.InRealTime();
+        (presentation, nextPop) = (new Sequence().InRealTime(), FirstAfter);
         AddHeader();
         AddRewards(content.AddColumn("Rows", 14, stretches: true).Stretch(new(56, 140, 56, 118)));
         AddActions(content.AddRow("Buttons", 20).Dock(Edge.Bottom, 128, new(56, 0, 56, -42)));
@@ -55,15 +57,17 @@ public sealed class RaceStatsWindow : WindowUI
 
     void AddHeader()
     {
-        var isFinish = config.EndReason == RaceEndReason.Finish && config.IsWin && config.StarsCount > 0;
         var title = content!.AddRibbon("Title", Title()).Pin(At.Top, new(0, 26)).Sized(880);
         if (!config.IsWin) title.Get<Image>()!.Effects = new(Grey: 1);
-        if (!isFinish) return;
+        if (config is not { EndReason: RaceEndReason.Finish, IsWin: true }) return;
         for (var i = 0; i < 3; i++)
         {
             var place = content!.AddIcon("star_empty", i == 1 ? 220 : 180).Pin(At.Top, new((i - 1) * 230, i == 1 ? 230 : 190));
             place.Object.LocalRotation = (1 - i) * 12;
-            if (i < config.StarsCount) Pop(place.AddIcon("star", place.Rect.Width * 1.1f).Pin(At.Center));
+            if (i >= config.StarsCount) continue;
+            var sound = AudioClipsEnum.LevelFinishStars_1 + i;
+            presentation.Insert(nextPop, () => AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, sound));
+            Pop(place.AddIcon("star", place.Rect.Width * 1.1f).Pin(At.Center), StarBeat);
         }
         presentation.Append(CurrencyManager.GetCurrency(CurrencyTypes.STARS).SyncBarBalance);
         title.Object.MoveToLast();
@@ -118,11 +122,11 @@ public sealed class RaceStatsWindow : WindowUI
     /// <summary>What most will want next stands out at the end.</summary>
     void AddActions(Stack buttons)
     {
-        RaceStatsFinalAction[] actions =
-            [.. new[] { config.LeftAction, config.RightUpperAction, config.RightDownerAction, config.FastRestart }.OfType<RaceStatsFinalAction>()];
-        foreach (var (i, action) in actions.Index())
+        RaceStatsFinalAction?[] all = [config.LeftAction, config.RightUpperAction, config.RightDownerAction, config.FastRestart];
+        var actions = all.OfType<RaceStatsFinalAction>().ToArray();
+        foreach (var action in actions)
         {
-            var isLast = i == actions.Length - 1;
+            var isLast = action == actions[^1];
             var button = buttons.AddBigButton("Action", isLast ? ButtonColor.Primary : ButtonColor.Neutral, action.Label);
             if (isLast) button.Grow();
             button.OnClick(() =>
@@ -146,10 +150,11 @@ public sealed class RaceStatsWindow : WindowUI
             () => currency.IncrementVisualBalance(money.Price / count));
     }
 
-    /// <summary>Lets a piece appear after those before it.</summary>
-    void Pop(Component piece)
+    /// <summary>Lets a piece appear a beat after the one before it.</summary>
+    void Pop(Component piece, float beat = Beat)
     {
         piece.Object.LocalScale = Vector2.Zero;
-        presentation.Append(piece.Object.TweenScale(1, PopSeconds).Eased(Ease.OutBack));
+        presentation.Insert(nextPop, piece.Object.TweenScale(1, PopSeconds).Eased(Ease.OutBack));
+        nextPop += beat;
     }
 }

@@ -115,6 +115,35 @@ public class RaceFlowTests
         Assert.InRange(TimeManager.Instance.RaceTime.Value, time, time + 0.1f);
     }
 
+    [Fact]
+    public void On_an_endless_track_a_run_that_gets_further_than_ever_is_a_record()
+    {
+        using var run = RunningGame.Start().FinishFirstRace();
+        run.Press("PLAY");
+        run.DriveToFinish();
+        run.Press("Garage");
+        Game.SetGameState(TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext("l1_el", UserActivityGameState.Farming));
+        run.WaitFor(IN_MAIN_MENU);
+        Assert.Equal((int)UserActivityGameState.Farming, App.Preferences.GetInt(PrefsPresets.UserActivityGameState));
+
+        run.Press("PLAY");
+        Fail(after: 4);
+        Assert.True(Shows("New record!"));
+        run.Press("Try again");
+        Fail(after: 1);
+        Assert.True(Shows("Driver down"));
+
+        void Fail(double after)
+        {
+            run.Host.StepSeconds(1);
+            run.Host.Press(Key.Right, frames: (int)(after * 60));
+            Game.SetGameState(FAIL, new FailStateContext(RaceEndReason.PilotDown));
+            run.Host.StepSeconds(3);
+        }
+
+        static bool Shows(string title) => Results!.Object.GetAllBelow<Label>().Any(label => label.Text == title);
+    }
+
     static TestRun StartRun()
     {
         var run = RunningGame.Start().EnterMenu();
