@@ -31,11 +31,7 @@ public class ItemManagerTests
     public void Built_in_records_can_be_loaded_again()
     {
         using var run = new TestRun();
-        for (var time = 0; time < 2; time++)
-        {
-            AssetLoader.ClearData();
-            AssetLoader.LoadDataItemAssets("catalogue/chests.json", StoreChestsManager.Instance);
-        }
+        for (var time = 0; time < 2; time++) AssetLoader.LoadDataItemAssets("catalogue/chests.json", StoreChestsManager.Instance);
 
         Assert.Equal(ChestType.Big, StoreChestsManager.Instance.GetGameItemByID("chest_large").Type);
     }

@@ -160,7 +160,7 @@ public sealed class GameManager : MBSingletonDD<GameManager>
     {
         var stored = (UserActivityGameState)App.Preferences.GetInt(PrefsPresets.UserActivityGameState);
         return new(
-            new ClearDataCommand(), new LoadDataCommand(), new LoadProgressCommand(), new LoadShopConfigCommand(),
+            new LoadDataCommand(), new LoadProgressCommand(), new LoadShopConfigCommand(),
             new GenerateTimersCommand(),
             new ChooseGameStateCommand(stored == UserActivityGameState.Farming ? stored : UserActivityGameState.Campaign),
             new SendSessionsAnalyticsEventCommand(), new InitSDKCommand(), new InitNotificationsCommand(), new InitAudioManagerCommand());

@@ -8,12 +8,14 @@ public static class AssetLoader
 {
     static readonly JsonLoadSettings Strict = new() { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error };
 
-    static readonly PerRun<List<Action>> clearFilled = new(() => []);
-
     /// <param name="path">Within the content: a folder with a file for each record, or one file of records by their ids.</param>
-    public static void LoadDataItemAssets<T>(string path, ItemManager<T> itemManager) where T : GameAssetDataItem
+    public static void LoadDataItemAssets<T>(string path, ItemManager<T> itemManager) where T : GameAssetDataItem =>
+        ReadDataItemAssets(path, itemManager)();
+
+    /// <summary>Only reads the records, beside the frame if need be. What comes back puts them in the place of all others.</summary>
+    public static Action ReadDataItemAssets<T>(string path, ItemManager<T> itemManager) where T : GameAssetDataItem
     {
-        clearFilled.Value.Add(itemManager.Clear);
+        var items = new List<T>();
         foreach (var (id, description) in LoadObjectsFromDrive(path))
         {
             T item;
@@ -24,15 +26,13 @@ public static class AssetLoader
                 continue;
             }
             item.ID = id;
-            itemManager.AddGameItem(item);
+            items.Add(item);
         }
-    }
-
-    /// <summary>Empties what the next load of the game's data fills again.</summary>
-    public static void ClearData()
-    {
-        foreach (var clear in clearFilled.Value) clear();
-        clearFilled.Value.Clear();
+        return () =>
+        {
+            itemManager.Clear();
+            foreach (var item in items) itemManager.AddGameItem(item);
+        };
     }
 
     static IEnumerable<(string Id, JToken Description)> LoadObjectsFromDrive(string path) => App.Assets.Exists(path)

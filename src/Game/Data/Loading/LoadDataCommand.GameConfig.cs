@@ -14,12 +14,13 @@ public sealed partial class LoadDataCommand
     ];
 
     /// <summary>Without a sound configuration the game ends.</summary>
-    static async Task LoadGameConfig(Manifest manifest, Task catalogues)
+    static async Task LoadGameConfig(Manifest manifest, Task<Action[]> catalogues)
     {
         try
         {
             var config = await UpdateGameConfig(manifest) ?? await Read(CoreData.BasicUserProfile!.GameConfigJSON);
-            await catalogues;
+            // All of it within one frame: a rover in the menu still reads the catalogues while another language is loaded.
+            foreach (var fill in await catalogues) fill();
             CoreData.BasicServerConfig!.ServerGameConfig = config;
             foreach (var manager in AllGameManagers) manager.ApplyGameConfig(config);
         }

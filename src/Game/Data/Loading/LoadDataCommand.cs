@@ -11,29 +11,29 @@ public sealed partial class LoadDataCommand : StartupCommand
     protected override async Task Load()
     {
         Screen.SetLoadingText("Loading game data");
-        var catalogues = App.Work.Run(LoadCatalogues);
+        var catalogues = App.Work.Run(ReadCatalogues);
         var manifest = await FindServices();
         await StopIfOutdated(manifest.IntAppVersion);
 
         CoreData.BasicServerConfig = new();
         CoreData.BasicUserProfile = new();
         CoreData.BasicTournaments = new();
+        CoreData.BUILDSERVER_BUILD_NUMBER = XElement.Parse(App.Assets.Text("build_number.xml")).Element("BuildNumber")?.Value ?? "";
         Screen.SetLoadingText("Loading config");
         await Task.WhenAll(LoadLocalization(manifest), LoadGameConfig(manifest, catalogues));
     }
 
-    static void LoadCatalogues()
-    {
-        AssetLoader.ClearData();
-        AssetLoader.LoadDataItemAssets("parts", RoverPartsManager.Instance);
-        AssetLoader.LoadDataItemAssets("catalogue/planets.json", GameLocationsManager.Instance);
-        AssetLoader.LoadDataItemAssets("catalogue/missions.json", GameMissionsManager.Instance);
-        AssetLoader.LoadDataItemAssets("catalogue/skins.json", SkinsManager.Instance);
-        AssetLoader.LoadDataItemAssets("catalogue/exchange.json", CurrExchangeManager.Instance);
-        AssetLoader.LoadDataItemAssets("catalogue/chests.json", StoreChestsManager.Instance);
-        AssetLoader.LoadDataItemAssets("catalogue/hints.json", ConstructorHintsManager.Instance);
-        CoreData.BUILDSERVER_BUILD_NUMBER = XElement.Parse(App.Assets.Text("build_number.xml")).Element("BuildNumber")?.Value ?? "";
-    }
+    /// <returns>What fills them.</returns>
+    static Action[] ReadCatalogues() =>
+    [
+        AssetLoader.ReadDataItemAssets("parts", RoverPartsManager.Instance),
+        AssetLoader.ReadDataItemAssets("catalogue/planets.json", GameLocationsManager.Instance),
+        AssetLoader.ReadDataItemAssets("catalogue/missions.json", GameMissionsManager.Instance),
+        AssetLoader.ReadDataItemAssets("catalogue/skins.json", SkinsManager.Instance),
+        AssetLoader.ReadDataItemAssets("catalogue/exchange.json", CurrExchangeManager.Instance),
+        AssetLoader.ReadDataItemAssets("catalogue/chests.json", StoreChestsManager.Instance),
+        AssetLoader.ReadDataItemAssets("catalogue/hints.json", ConstructorHintsManager.Instance),
+    ];
 
     /// <summary>Asks again for as long as it takes.</summary>
     static async Task<Manifest> FindServices()

@@ -54,6 +54,19 @@ public class LoadDataTests
         Assert.NotEmpty(RoverPartsManager.Instance.GetPrices("part_nitro"));
     }
 
+    [Fact]
+    public void Parts_keep_their_values_while_the_game_loads_anew()
+    {
+        using var run = Start();
+        Enter(run);
+        GameModeManager.Instance.SetGameState(TO_MAIN_MENU_WITH_PROGRESS_RESET);
+        Assert.True(run.Host.StepUntil(() =>
+        {
+            Assert.NotEqual(0, RoverPartsManager.Instance.GetCurrentPropertyValue("part_terra_wheel_basic", RoverPartProperties.Power));
+            return GameModeManager.Instance.State == WAITING_RUN;
+        }));
+    }
+
     [Theory]
     [InlineData("", HttpStatusCode.InternalServerError, "Fatal Error with code: 500")]
     [InlineData("""{ "locations": { "l99": {} } }""", HttpStatusCode.OK, "GameLocationsManager.ApplyGameConfig: not found key l99")]
