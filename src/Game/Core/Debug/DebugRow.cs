@@ -60,6 +60,7 @@ sealed class DebugRow(DebugEntry entry, Action? show) : Component
     static Action AddField(Component row, DebugEntry entry)
     {
         var field = row.AddTextField("Value", "", 12).Sized(ValueWidth, Height - 8);
+        field.Caret!.Dock(Edge.Left, 3, new(0, 8, 0, 8));
         var shown = "";
         field.EditEnded += text =>
         {
