@@ -1,4 +1,5 @@
 using System.Numerics;
+using Dunetrekka.Contract;
 using Dunetrekka.Game;
 using Dunetrekka.RaceRunner;
 
@@ -59,6 +60,7 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
         new SceneObject("Backdrop", Object).Add(new Backdrop(look, camera, land.Surface));
 
         AddControls();
+        TrackController.Instance.Biome = Enum.Parse<BiomeType>(planet, ignoreCase: true);
         drive = new SceneObject("Race", Object).Add(new TestDrive(RoverDesigns.Load(design), track.Finish, track.Start));
         var view = CameraManager.Instance.Race;
         (view.Size, view.Framing, view.Damping) = (5.6f, new(0.36f, 0.42f), new(0.15f, 0.4f));

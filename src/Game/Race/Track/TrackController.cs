@@ -13,6 +13,8 @@ public sealed class TrackController : MBSingleton<TrackController>
     /// <summary>The race buttons work only while racing.</summary>
     public TrackMode CurrentTrackMode { get; private set; }
 
+    public BiomeType Biome { get; set; } = BiomeType.Terra;
+
     /// <summary>What was picked up in this race, one item a currency.</summary>
     public IReadOnlyCollection<CurrencyItem> RaceCurrencies => raceCurrencies.Values;
 
@@ -20,7 +22,8 @@ public sealed class TrackController : MBSingleton<TrackController>
     public void InitTrack(Template track)
     {
         TrackObjectsController = track.Instantiate<TrackObjectsController>(Object);
-        App.Physics.Gravity = new(0, CoreData.BasicUserProgress!.CurrentMission.Location.Gravity);
+        var planet = CoreData.BasicUserProgress!.CurrentMission.Location;
+        (Biome, App.Physics.Gravity) = (planet.Biome, new(0, planet.Gravity));
         foreach (var loot in TrackObjectsController.Currency) loot.Collected.Subscribe(OnCurrencyCollected);
     }
 
