@@ -1,11 +1,9 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Knows which music belongs to the moment. There is none to be heard yet.</summary>
+/// <summary>Plays the music of the moment. There is none yet.</summary>
 public sealed class BackgroundAudioController : Component
 {
-    public BackgroundType CurrentBackgroundState { get; private set; }
-
-    public void SetBackgroundState(BackgroundType newBackgroundState) => CurrentBackgroundState = newBackgroundState;
+    public void SetBackgroundState(BackgroundType newBackgroundState) { }
 
     /// <summary>Lets the music sink when a run goes wrong.</summary>
     public void EnableBackgroundPitchEffect() { }

@@ -5,7 +5,5 @@ public enum BackgroundType
 {
     None = 0,
     Menu = 1,
-    Constructor = 2,
     Race = 3,
-    XmasRoulette = 4,
 }

@@ -38,5 +38,9 @@ public sealed class PauseWindow : WindowUI
     }
 
     /// <summary>The race closes all windows when it goes on.</summary>
-    static void ResumeGame() => GameModeManager.Instance.SetGameState(CONTINUE_GAME);
+    static void ResumeGame()
+    {
+        GameModeManager.Instance.SetGameState(CONTINUE_GAME);
+        AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.PauseDisable);
+    }
 }

@@ -6,6 +6,7 @@ namespace Dunetrekka.Game;
 public sealed class RaceStatsWindow : WindowUI
 {
     const float PopSeconds = 0.25f, FirstAfter = 0.3f, Beat = 0.14f, StarBeat = 0.25f;
+    const float HeightWithoutRows = 346, HeightOfRow = RewardRows.Height + RowGap, RowGap = 14;
 
     RaceStatsWindowConfig config = null!;
     Rect glory = null!, advice = null!;
@@ -46,12 +47,13 @@ public sealed class RaceStatsWindow : WindowUI
     protected override void InitTextFields()
     {
         glory.Object.Active = config.IsWin;
-        frame.Pin(config.IsWin ? At.Left : At.Center, new(config.IsWin ? 668 : 0, -60), new(1060, 800));
+        var rows = config.Collected.Count + config.OneTimeRewards.Count + (config.IsWin ? 0 : 1);
+        frame.Pin(config.IsWin ? At.Left : At.Center, new(config.IsWin ? 668 : 0, -60), new(1060, HeightWithoutRows + rows * HeightOfRow));
         content?.Object.DestroyNow();
         content = frame.AddRect("Content").Stretch();
         (presentation, nextPop) = (new Sequence().InRealTime(), FirstAfter);
         AddHeader();
-        AddRewards(content.AddColumn("Rows", 14, stretches: true).Stretch(new(56, 140, 56, 118)));
+        AddRewards(content.AddColumn("Rows", RowGap, stretches: true).Stretch(new(56, 140, 56, 118)));
         AddActions(content.AddRow("Buttons", 20).Dock(Edge.Bottom, 128, new(56, 0, 56, -42)));
     }
 

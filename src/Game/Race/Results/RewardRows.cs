@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>The rows of the results that tell what the player got.</summary>
 static class RewardRows
 {
-    const float Height = 108;
+    public const float Height = 108;
 
     public static Stack AddRewardRow(this Component rows, CollectedReward reward) => AddRow(
         rows, reward.Label, reward.Currency, reward.Max > 0 ? $"{reward.Currency.Price}/{reward.Max}" : reward.Currency.Price.ToString(),

@@ -23,7 +23,7 @@ public sealed class FaderController : Component
         var fader = canvas.Object.Add<FaderController>();
         fader.LoadingScreen = fader.Add<PlainCover>(FaderTypeEnum.Default).Object.Add<LoadingScreen>();
         fader.Add<PlainCover>(FaderTypeEnum.Black).AddColor("Color", Black).Stretch();
-        fader.Add<PlainCover>(FaderTypeEnum.White).AddColor("Color", White).Stretch();
+        fader.Add<PlainCover>(FaderTypeEnum.White).AddColor("Color", White).Stretch().AddBusySign();
         fader.Add<CloudCover>(FaderTypeEnum.Cloud);
         fader.LoadingScreen.Object.Active = isLoading;
         return fader;

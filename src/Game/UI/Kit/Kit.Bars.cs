@@ -15,4 +15,7 @@ public static partial class Kit
     /// <summary>Turns while something is being waited for.</summary>
     public static Spinner AddSpinner(this Component parent, string name) =>
         parent.AddImage(name, Art.Kit("spinner")).Sized(120, 120).Object.Add<Spinner>();
+
+    /// <summary>A spinner in the middle that comes up when waiting takes long.</summary>
+    public static ShowsLate AddBusySign(this Component parent) => parent.AddSpinner("Busy").Pin(At.Center).Object.Add<ShowsLate>();
 }

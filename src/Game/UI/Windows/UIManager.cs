@@ -18,8 +18,7 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     Canvas messageLayer = null!;
     TooltipUI tooltip = null!;
     UIConnectionProblemController connectionProblem = null!;
-    Group blockScreenIcon = null!;
-    Tween? blockScreenFade;
+    SceneObject blockScreenIcon = null!;
     int blockCount;
     bool isInputOff;
 
@@ -157,7 +156,7 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
         TopPanel.Object.Active = false;
         tooltip = OverlayCanvas.AddChild<TooltipUI>("Tooltip");
         tooltip.Close();
-        blockScreenIcon = OverlayCanvas.AddSpinner("Busy").Pin(At.Center).Object.Add<Group>();
+        blockScreenIcon = OverlayCanvas.AddBusySign().Object;
         messageLayer = AddCanvas("Messages");
         messageLayer.SortingOrder = FaderController.OrderAboveCovers;
         connectionProblem = UIConnectionProblemController.Make(messageLayer);
@@ -174,18 +173,8 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     void RefreshInput()
     {
         var isBlocked = blockCount > 0 || isInputOff;
-        if (isBlocked && OverlayCanvas.CatchesPointer) ShowBlockScreenIcon();
         OverlayCanvas.CatchesPointer = !isBlocked;
-        blockScreenIcon.Object.Active = isBlocked;
-    }
-
-    /// <summary>Nobody needs to see that something took a moment.</summary>
-    void ShowBlockScreenIcon()
-    {
-        const float Moment = 0.3f, FadeSeconds = 0.2f;
-        blockScreenFade?.Kill();
-        blockScreenIcon.Alpha = 0;
-        blockScreenFade = blockScreenIcon.TweenAlpha(1, FadeSeconds).Delayed(Moment).InRealTime();
+        blockScreenIcon.Active = isBlocked;
     }
 
     ViewUI? GetScreen(UiScreens screen)
