@@ -14,7 +14,10 @@ static class ParticleExhibits
         for (var x = -7; x <= 7; x++) Show("Ground", "world/terra/ground_edge", new(x * 1.99f, -2.8f), -1);
 
         var wheel = Show("Wheel", "parts/wheel_big", new(-8, -1.53f));
-        Add("Dust", ParticleEffects.WheelDust() with { Rate = 24 }, new(-8.4f, -2.4f), wheel).Play();
+        var behind = EmitterShape.Cone(direction: 155, angle: 40);
+        Add("Dust", ParticleEffects.WheelDust("#F2DCC0") with { Rate = 24, Shape = behind, Speed = (1, 3.5f) }, new(-8.4f, -2.4f), wheel).Play();
+        ParticleSettings[] thrown = [ParticleEffects.Crumbs("#91594A"), ParticleEffects.Blades("#7CC644"), ParticleEffects.Drops("#5CC8F2")];
+        foreach (var bits in thrown) Add("Bits", bits with { Rate = 8, Shape = behind, Speed = (4, 6) }, new(-8.4f, -2.4f), wheel).Play();
         Tween.Value(-8f, 8f, 4, x => wheel.Position = wheel.Position with { X = x }).Eased(Ease.Linear).Looped();
 
         Repeat(Add("Landing", ParticleEffects.LandingDust(), new(4, -2.4f)), 1.1f);

@@ -19,7 +19,10 @@ public sealed class LineRenderer : Renderer
     /// <summary>Colour at the last point; none is the same as at the first one.</summary>
     public Color? EndColor { get; set; }
 
-    /// <summary>A pattern is repeated along the band, another sprite stretched; none draws plain colour.</summary>
+    /// <summary>
+    /// A pattern is repeated along the band, a whole number of times if that is closed; another sprite is stretched, and none draws
+    /// plain colour.
+    /// </summary>
     public Sprite? Sprite { get; set; }
 
     /// <summary>Moves the sprite along the band, as a share of its length.</summary>
@@ -49,6 +52,7 @@ public sealed class LineRenderer : Renderer
         ReadOnlySpan<float> across = Sprite is null ? [1 + soft, 1 - soft, soft - 1, -1 - soft] : [1, -1];
         var vertices = list.Mesh(place with { Texture = Sprite?.Texture }, cuts.Count * across.Length, Triangles(across.Length));
         var spriteLength = Sprite is { Texture.Repeats: true } ? Width * Sprite.Size.X / Sprite.Size.Y : length;
+        if (IsClosed) spriteLength = length / MathF.Max(MathF.Round(length / spriteLength), 1);
         for (var i = 0; i < vertices.Length; i++)
         {
             var (cut, side) = (cuts[i / across.Length], across[i % across.Length]);

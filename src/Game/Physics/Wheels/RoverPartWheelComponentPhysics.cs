@@ -23,12 +23,17 @@ public sealed class RoverPartWheelComponentPhysics : Component, IContactListener
         set => WheelRigidbody.AngularVelocity = value * RPMToAngVel;
     }
 
+    /// <summary>Metres a second; positive drives the rover to the right.</summary>
+    public float RimSpeed => -Angle.ToRadians(WheelRigidbody.AngularVelocity) * WheelCollider.Radius;
+
     public bool HasCollision { get; private set; }
 
     /// <summary>Where the wheel touches the ground, and the way from there to the wheel.</summary>
     public Vector2 CollisionPoint { get; private set; }
 
     public Vector2 CollisionNormal { get; private set; }
+
+    public bool IsInFluid => surfaceTriggers.Exists(static trigger => trigger.Object.IsFluid());
 
     /// <summary>The ground areas and fluids that the wheel is in count before what it rolls on.</summary>
     public ReactiveProperty<GroundSurface> CollisionSurface { get; } = new();

@@ -74,16 +74,20 @@ public class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics, IFixedU
         if (Part.Joints.GetValueOrDefault("spring") is WheelJoint joint && Part.Joints.GetValueOrDefault("slider") is SliderJoint slider)
         {
             spring = new(joint, slider, curves["springForce"], curves["springDamping"]);
-            hub = new([joint, Part.Joints["axle"]], curves["hubShift"]);
+            hub = new([.. Part.Joints.Values.Where(joint => joint.ConnectedBody == main.WheelRigidbody)], curves["hubShift"]);
         }
         base.OnCreated();
+        Object.Add(MakeEffects());
         main.WheelCollider.ContactBegan += contact =>
         {
             if (contact.OtherObject.IsTerrain())
                 RoverBlackBox.Instance?.AudioController.PlayPartHitEffect(
                     SpecialAudioFX.WheelGroundHit, contact.Other, contact.RelativeVelocity, contact[0].Position);
         };
-        main.WheelCollider.ContactStayed += _ => MakeWheelDamage();
+        main.WheelCollider.ContactStayed += contact =>
+        {
+            if (contact.OtherObject.Layer != LayerPresets.RoverPhysicFender) MakeWheelDamage();
+        };
     }
 
     protected override void SetupProperties()
@@ -97,11 +101,19 @@ public class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics, IFixedU
         SpringUpdate();
     }
 
-    protected virtual void SpringUpdate() => spring?.Update();
+    protected virtual BasicWheelFX MakeEffects() => new(childWheels);
 
-    /// <summary>Turns all wheels towards a speed.</summary>
+    void SpringUpdate() => spring?.Update(SpringRatio);
+
+    /// <summary>Turns all wheels towards a speed; those without a motor go with the main wheel.</summary>
     /// <param name="input">From −1 to 1.</param>
-    protected virtual void AccelerateWheels(float input, float targetRPM) => AccelerateWheel(MainWheel.WheelComponent, input, targetRPM);
+    protected virtual void AccelerateWheels(float input, float targetRPM)
+    {
+        var main = MainWheel.WheelComponent;
+        AccelerateWheel(main, input, targetRPM);
+        foreach (var wheel in childWheels)
+            if (wheel != main) wheel.RealRPM = main.RealRPM * main.WheelCollider.Radius / wheel.WheelCollider.Radius;
+    }
 
     /// <summary>Pushes a wheel that is too slow, and holds one that is too fast at the speed that was asked for.</summary>
     protected void AccelerateWheel(RoverPartWheelComponentPhysics wheel, float input, float targetRPM)
@@ -116,11 +128,10 @@ public class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics, IFixedU
     }
 
     /// <summary>Whether the wheel spins on the spot while its spring is pressed to the limit.</summary>
-    protected virtual bool IsSpringMayMakeDamage()
-    {
-        var body = MainWheel.WheelComponent.WheelRigidbody;
-        return MathF.Abs(Angle.ToRadians(body.AngularVelocity)) - body.Velocity.Length() > HurtingSpin;
-    }
+    protected virtual bool IsSpringMayMakeDamage() => IsSpinning(MainWheel.WheelComponent);
+
+    protected static bool IsSpinning(RoverPartWheelComponentPhysics wheel) =>
+        MathF.Abs(Angle.ToRadians(wheel.WheelRigidbody.AngularVelocity)) - wheel.WheelRigidbody.Velocity.Length() > HurtingSpin;
 
     void Accelerate(float input)
     {

@@ -1,8 +1,10 @@
 namespace Dunetrekka.Game;
 
-/// <summary>A wheel's suspension, which grows harder the further it is pressed.</summary>
+/// <summary>A suspension that grows harder the further it is pressed.</summary>
 /// <param name="slider">Tells how far.</param>
-public sealed class Spring(WheelJoint joint, SliderJoint slider, Curve force, Curve damping)
+/// <param name="force">Swings a second over the ratio.</param>
+/// <param name="strength">Multiplies the force.</param>
+public sealed class Spring(WheelJoint joint, SliderJoint slider, Curve force, Curve damping, float strength = 1)
 {
     readonly (float Lower, float Upper) limits = slider.Limits!.Value;
 
@@ -10,9 +12,5 @@ public sealed class Spring(WheelJoint joint, SliderJoint slider, Curve force, Cu
     public float Ratio =>
         100 - MathF.Max(slider.CurrentTranslation - limits.Lower, 0) * 100 / (limits.Upper - limits.Lower);
 
-    public void Update()
-    {
-        var ratio = Ratio;
-        (joint.Frequency, joint.DampingRatio) = (force.At(ratio), damping.At(ratio));
-    }
+    public void Update(float ratio) => (joint.Frequency, joint.DampingRatio) = (force.At(ratio) * strength, damping.At(ratio));
 }

@@ -4,18 +4,30 @@ namespace Dunetrekka.Game;
 public static class ParticleEffects
 {
     static readonly Curve Puff = Curve.Smooth((0, 0.3f), (0.15f, 1), (0.5f, 0.85f), (1, 0));
+    static readonly EmitterShape Thrown = EmitterShape.Circle(0, arc: 45);
+
+    /// <summary>Behind the part's own pictures.</summary>
+    const int Behind = -1;
+
     static readonly Color Dust = Color.Hex("#FFEBC8");
 
     /// <summary>What a turning wheel throws up; the wheel sets direction, speed and number.</summary>
-    public static ParticleSettings WheelDust() => Cloud(Dust) with
+    public static ParticleSettings WheelDust(params string[] colors) => Cloud([.. colors.Select(Color.Hex)]) with
     {
-        Shape = EmitterShape.Cone(direction: 155, angle: 40),
-        Speed = (1, 3.5f),
-        Lifetime = (0.4f, 1),
-        Size = (0.2f, 0.55f),
-        Drag = 2,
-        Gravity = -0.8f,
+        Shape = Thrown with { Radius = 0.3f },
+        Lifetime = (0.35f, 0.9f),
+        Size = (0.2f, 0.5f),
+        Drag = 5,
+        Gravity = -1.2f,
+        SortingOrder = Behind,
     };
+
+    /// <summary>Lumps of whatever wheels dig into.</summary>
+    public static ParticleSettings Crumbs(params string[] colors) => Bits("crumb", colors) with { Size = (0.12f, 0.28f) };
+
+    public static ParticleSettings Blades(params string[] colors) => Bits("blade", colors) with { Size = (0.24f, 0.4f), Drag = 1.5f };
+
+    public static ParticleSettings Drops(params string[] colors) => Bits("drop", colors) with { Size = (0.18f, 0.4f), FacesAhead = true };
 
     /// <summary>Rolls away to both sides from where something heavy came down.</summary>
     public static ParticleSettings LandingDust() => Cloud(Dust) with
@@ -365,6 +377,20 @@ public static class ParticleEffects
         Spin = (-360, 360),
         Gravity = 9,
         Drag = 0.6f,
+    };
+
+    /// <summary>What wheels throw up and what falls down again.</summary>
+    static ParticleSettings Bits(string picture, string[] colors) => new()
+    {
+        Sprites = [Art(picture)],
+        Shape = Thrown,
+        Lifetime = (0.3f, 0.65f),
+        SizeOverLife = Curve.Linear((0, 0.6f), (0.15f, 1), (0.8f, 1), (1, 0.4f)),
+        Rotation = (0, 360),
+        Spin = (-500, 500),
+        StartColor = OneOf(colors),
+        Gravity = 14,
+        SortingOrder = Behind,
     };
 
     static ParticleSettings Cloud(params Color[] colors) => new()

@@ -12,7 +12,7 @@ public sealed class Ground(Planet planet, Vector2[] heights) : Component
 
     protected override void OnCreated()
     {
-        Object.Add<ChainCollider>().Points = Surface.Points;
+        Object.Add(new ChainCollider { Points = Surface.Points, Material = planet.Ground });
         GroundPicture.Add(Object, planet, Surface);
     }
 

@@ -4,9 +4,10 @@ using System.Text.RegularExpressions;
 namespace Dunetrekka.Game;
 
 /// <summary>How the tracks of a planet look.</summary>
+/// <param name="Ground">What wheels feel and throw up.</param>
 /// <param name="Depth">What the soil fades to further down.</param>
 /// <param name="Tall">Pictures of decorations, also those of the next two.</param>
-public sealed partial record Planet(string Depth, string[] Tall, string[] Middling, string[] Small)
+public sealed partial record Planet(PhysicsMaterial Ground, string Depth, string[] Tall, string[] Middling, string[] Small)
 {
     /// <summary>The world is often seen closer than the interface.</summary>
     public const float Detail = 1.5f;

@@ -5,6 +5,7 @@ public enum BodyLayer
 {
     WheelElement = LayerPresets.RoverPhysicWheelElements,
     Track = LayerPresets.RoverPhysicTracks,
+    Fender = LayerPresets.RoverPhysicFender,
     Part = LayerPresets.RoverPhysicParts,
     Wheel = LayerPresets.RoverPhysicWheels,
     Pilot = LayerPresets.Hero,

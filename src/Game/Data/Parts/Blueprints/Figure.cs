@@ -91,6 +91,7 @@ public sealed class Figure
         };
         joint.ConnectedBody = bodies[plan.To].Get<Body>();
         joint.Anchor = from.WorldToLocal(root.LocalToWorld(plan.At ?? Blueprint.Bodies[plan.To].At));
+        if (plan.End is { } end) joint.ConnectedAnchor = bodies[plan.To].WorldToLocal(root.LocalToWorld(end));
         return from.Add(joint);
     }
 }

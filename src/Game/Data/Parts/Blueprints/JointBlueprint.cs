@@ -14,6 +14,9 @@ public sealed class JointBlueprint
     /// <summary>The middle of the second body unless it's said.</summary>
     public Vector2? At { get; init; }
 
+    /// <summary>Where a spring ends on the second body.</summary>
+    public Vector2? End { get; init; }
+
     /// <summary>Metres of a slider, degrees of a hinge.</summary>
     public (float Lower, float Upper)? Limits { get; init; }
 

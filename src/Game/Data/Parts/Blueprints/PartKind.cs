@@ -6,6 +6,6 @@ public enum PartKind
     Frame, Engine, Lamp, Exhaust, RepairKit, Package, CargoBomb, Damper,
     Battery, SpeedPackBattery,
     StarterCockpit, AcidCockpit, IceCockpit,
-    Wheel, BigWheel, StickyWheel, AcidWheelMulti, ChainSaw, TrackWheel,
+    Wheel, FenderedWheel, BigWheel, StickyWheel, AcidWheelMulti, ChainSaw, TrackWheel,
     Turbo, AutoTurbo, Propeller, TurboBroom, Nitro, Gravity, Gyro, Gyroplatform,
 }

@@ -1,0 +1,43 @@
+namespace Dunetrekka.Game;
+
+/// <summary>What wheels do to a ground.</summary>
+/// <param name="Clip">How they sound on it.</param>
+public sealed record WheelParticleFXValues(AudioClipsEnum Clip, params WheelParticleFXValue[] Emitters)
+{
+    /// <summary>Metres a second of the rim above which anything flies; nothing leaves slower.</summary>
+    public float TargetVelocity { get; init; } = 1;
+
+    /// <summary>Metres a second of the rim above which a wheel is heard.</summary>
+    public float AudioFxTargetVelocity { get; init; } = 1.6f;
+
+    /// <summary>A slower one is heard if its rim is faster than itself by this share.</summary>
+    public float AudioFxTargetSkidFactor { get; init; } = 1;
+
+    /// <summary>By the names of the materials that planets give their ground, and fluids their water.</summary>
+    public static WheelParticleFXValues? On(PhysicsMaterial ground) => ground.Name switch
+    {
+        "grass" => new(AudioClipsEnum.TyresSkidGround,
+            new(ParticleEffects.WheelDust("#F2DCC0"), 3.5f, 1.5f, 0.12f),
+            new(ParticleEffects.Crumbs("#91594A", "#835045"), 6, 0.2f, 0.08f),
+            new(ParticleEffects.Blades("#7CC644", "#BCE95A"), 5, 0.25f, 0.06f)),
+        "sand" => new(AudioClipsEnum.TyresSkidSand,
+            new(ParticleEffects.WheelDust("#FFDF9E", "#FFC877"), 4.5f, 1.5f, 0.18f),
+            new(ParticleEffects.Crumbs("#FFC877", "#E0904E"), 6, 0.2f, 0.08f)),
+        "snow" => new(AudioClipsEnum.TyresSkidSnow,
+            new(ParticleEffects.WheelDust("#FFFFFF", "#DDF5F3"), 4, 1.5f, 0.14f),
+            new(ParticleEffects.Crumbs("#FFFFFF"), 7, 0.2f, 0.16f)),
+        "rock" => new(AudioClipsEnum.TyresSkidGround,
+            new(ParticleEffects.WheelDust("#B9A6E0"), 3, 1.5f, 0.09f),
+            new(ParticleEffects.Crumbs("#7C67A8", "#553F86", "#3FD4E6"), 7, 0.2f, 0.12f)),
+        "slime" => new(AudioClipsEnum.TyresSkidAcid,
+            new(ParticleEffects.Drops("#B9E836", "#D6F56A"), 7, 0.2f, 0.2f),
+            new(ParticleEffects.Crumbs("#7F4772", "#5E2F5A"), 6, 0.2f, 0.06f)),
+        "water" => Splash(AudioClipsEnum.TyresSkidLiquid, "#5CC8F2", "#C6F0FF"),
+        "acid" => Splash(AudioClipsEnum.TyresSkidAcid, "#B9E836", "#F0FF9E"),
+        "mud" => Splash(AudioClipsEnum.TyresSkidLiquid, "#835045", "#A27260"),
+        _ => null,
+    };
+
+    static WheelParticleFXValues Splash(AudioClipsEnum clip, params string[] colors) =>
+        new(clip, new WheelParticleFXValue(ParticleEffects.Drops(colors), 9, 0.25f, 0.5f));
+}
