@@ -87,9 +87,9 @@ public class WheelKindsTests
         var race = new TestRace(run.Host, TestDesign.Of(
             ("terra_wheel_basic", -1.5f, -2), ("terra_wheel_basic", 1.5f, -2), (between, -1.5f, -1), (between, 1.5f, -1),
             ("terra_frame_2x1", -1, 0), ("terra_frame_2x1", 1, 0), ("terra_cockpit_basic", 0, 1.5f), ("terra_battery_basic", -1.5f, 1)),
-            TestGround.Find("drop3"));
+            TestGround.Find("drop3")).Hold(RaceInput.None, 2);
         var hardest = 0f;
-        for (var before = Vector2.Zero; race.Rows[^1].Place.X < 60; before = race.Rover.BlackBoxRigidbody.Velocity)
+        for (var before = race.Rover.BlackBoxRigidbody.Velocity; race.Rows[^1].Place.X < 60; before = race.Rover.BlackBoxRigidbody.Velocity)
         {
             race.Hold(RaceInput.Gas, HeadlessHost.FrameTime);
             hardest = MathF.Max(hardest, Vector2.Distance(before, race.Rover.BlackBoxRigidbody.Velocity));
