@@ -98,6 +98,23 @@ for (var i = 0; i < Firings; i++)
 }
 engine.Save("engine", peak: 0.6);
 
+// What tyres do to the ground: many small puffs, with bubbles where it is wet.
+Skid("tyresskidground", seed: 31, grains: 700, decay: 0.005, lowest: 300, highest: 2600);
+Skid("tyresskidsand", seed: 32, grains: 900, decay: 0.014, lowest: 1100, highest: 6500);
+Skid("tyresskidsnow", seed: 33, grains: 320, decay: 0.009, lowest: 500, highest: 2200);
+Skid("tyresskidliquid", seed: 34, grains: 260, decay: 0.035, lowest: 250, highest: 1800, bubbles: 24, pitch: 620);
+Skid("tyresskidacid", seed: 35, grains: 160, decay: 0.03, lowest: 200, highest: 1300, bubbles: 60, pitch: 340);
+
+void Skid(string name, int seed, int grains, double decay, double lowest, double highest, int bubbles = 0, double pitch = 0)
+{
+    var skid = new Take(2, seed) { IsLoop = true };
+    for (var i = 0; i < grains; i++)
+        skid.Puff(1 + skid.Chance(1), decay * (1 + skid.Chance(0.4)), 0.6 + skid.Chance(0.4), lowest, highest);
+    for (var i = 0; i < bubbles; i++)
+        skid.Strike(1 + skid.Chance(1), pitch * (1 + skid.Chance(0.4)), decay: 0.03, 0.05 + skid.Chance(0.03), plain, bend: 0.7);
+    skid.Save(name, peak: 0.5);
+}
+
 /// <summary>A piece of sound to which things are added.</summary>
 sealed class Take(double seconds, int seed)
 {
