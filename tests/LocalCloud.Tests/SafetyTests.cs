@@ -63,6 +63,21 @@ public class SafetyTests
     }
 
     [Fact]
+    public void A_player_can_go_on_without_a_part_that_is_no_more()
+    {
+        using var cloud = new TestCloud();
+        var player = cloud.NewPlayer();
+        cloud.Restart(() =>
+        {
+            var parts = Path.Combine(cloud.Content, "config/parts_config.json");
+            File.WriteAllText(parts, File.ReadAllText(parts).Replace("part_terra_wheel_basic", "part_terra_wheel_new"));
+        });
+        player.LogIn();
+        var deals = player.Ask("profile_get_daily_deals_config() { daily_deals_config { active_slots } }");
+        Assert.Equal(3, deals.SelectToken("$..active_slots")!.Count());
+    }
+
+    [Fact]
     public void Nobody_speaks_for_another_player()
     {
         using var cloud = new TestCloud();

@@ -17,6 +17,7 @@ sealed class TestCloud : TimeProvider, IDisposable
     }
 
     public Cloud Cloud { get; private set; }
+    public string Content => content.Folder;
     public DateTimeOffset Now { get; set; } = new(2024, 1, 3, 12, 0, 0, TimeSpan.Zero);
     public List<string> Log { get; } = [];
     public string Profiles => Path.Combine(folder, $"profiles{lives}.db");

@@ -43,7 +43,7 @@ sealed class GameContent
 
     public BiomeType Biome(string mission) => Config.Locations[MissionId.Planet(mission)].Biome;
 
-    public HashSet<BiomeType> OpenBiomes(Player player) => [.. player.Missions.Keys.Select(Biome)];
+    public HashSet<BiomeType> OpenBiomes(Player player) => [.. player.Missions.Keys.Where(Config.Missions.ContainsKey).Select(Biome)];
 
     /// <summary>Lists of ids are texts such as "a;b".</summary>
     public static string[] Ids(string list) => list.Split(';', StringSplitOptions.RemoveEmptyEntries);

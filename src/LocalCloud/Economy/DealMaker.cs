@@ -38,7 +38,7 @@ sealed class DealMaker(GameContent content, Rewards rewards, Random random)
     string? Cards(Player player, DealOffer offer)
     {
         var offered = player.Deals.Slots.Values.SelectMany(deal => Goods.Parse(deal.Reward).PartCards.Keys).ToList();
-        var useful = player.Parts.Keys.Where(part => content.Config.PartsConfig[part].Rarity == offer.Rarity)
+        var useful = player.Parts.Keys.Where(part => content.Config.PartsConfig.GetValueOrDefault(part)?.Rarity == offer.Rarity)
             .OrderBy(offered.Contains)
             .ThenBy(part => player.Cards.GetValueOrDefault(part) >= content.Levels.CardsTo(part, content.Levels.Top))
             .ThenBy(_ => random.Next());

@@ -24,6 +24,15 @@ public abstract class ItemManager<T>(IEqualityComparer<string>? ids = null) : IC
 
     public bool TryGetGameItemByID(string itemID, [MaybeNullWhen(false)] out T value) => items.TryGetValue(itemID, out value);
 
+    /// <summary>Players may own what the game no longer has. That is left out with a warning.</summary>
+    /// <param name="id">The record that something owned is of.</param>
+    public IEnumerable<TOwned> Known<TOwned>(IEnumerable<TOwned>? owned, Func<TOwned, string> id) => (owned ?? []).Where(item =>
+    {
+        var isKnown = items.ContainsKey(id(item));
+        if (!isKnown) App.Log.Warning($"{GetType().Name}: the player has the unknown {id(item)}");
+        return isKnown;
+    });
+
     /// <summary>In the order in which they are shown.</summary>
     public List<string> GetAllItemsID() => [.. items.Values.Order().Select(item => item.ID)];
 

@@ -19,11 +19,7 @@ public sealed partial class RoverPartsManager
     public int CardsMaxCount(string partId) => GetPrices(partId).Values.Sum(price => price.Cards);
 
     /// <summary>How many copies a player can have in the end.</summary>
-    public int PartMaxCount(string partId)
-    {
-        var part = GetGameItemByID(partId);
-        return IsPackage(part) ? 0 : part.Amount.Values.Sum() + 1;
-    }
+    public int PartMaxCount(string partId) => GetPartByID(partId) is { } part && !IsPackage(part) ? part.Amount.Values.Sum() + 1 : 0;
 
     /// <summary>Coins for cards that a part can't use any more.</summary>
     public CurrencyItem GetCompensationOverParts(RarityType rarity, int value) =>

@@ -11,6 +11,9 @@ public sealed partial class RoverPartsManager : ItemManager<RoverPartDataItem>
 
     public IReadOnlyDictionary<string, RoverPartDataItem> AllRoverParts => GameDataItems;
 
+    /// <summary>None for an unknown id.</summary>
+    public RoverPartDataItem? GetPartByID(string id) => GameDataItems.GetValueOrDefault(id);
+
     public static bool IsCockpit(RoverPartDataItem part) => part.PartCategory == RoverPartCategories.Cockpit;
 
     public static bool IsPackage(RoverPartDataItem part) => part.PartCategory == RoverPartCategories.Package;

@@ -16,8 +16,8 @@ public sealed partial class UserProgress
         Answer(Backend.ProfileChangeCompanyMission(missionID), answer =>
         {
             foreach (var hint in ConstructorHintsManager.Instance.MissionsHints[missionID]) OpenHint(hint.ID);
-            Garage_1 = answer.Profile.garage_1 ?? [];
-            ActiveCompanyMissionID.Value = answer.Profile.company_mission_selected ?? "";
+            campaignGarage.TakeOver(answer.Profile);
+            ActiveCompanyMissionID.Value = answer.Profile.company_mission_selected ?? missionID;
             callback?.Invoke();
         });
     }
@@ -28,8 +28,8 @@ public sealed partial class UserProgress
         MarkAsVisited(missionID);
         Answer(Backend.ProfileChangeFarmingMission(missionID), answer =>
         {
-            Garage_2 = answer.Profile.garage_2 ?? [];
-            ActiveFarmingMissionID.Value = answer.Profile.farming_mission_selected ?? "";
+            farmingGarage.TakeOver(answer.Profile);
+            ActiveFarmingMissionID.Value = answer.Profile.farming_mission_selected ?? missionID;
             callback?.Invoke();
         });
     }
@@ -121,11 +121,12 @@ public sealed partial class UserProgress
     {
         var missions = FarmingMissions.Value;
         missions.Clear();
-        if (answer.Profile.farming_missions is not { Count: > 0 } records) return;
-        ActiveFarmingMissionID.Value = answer.Profile.farming_mission_selected ?? "";
+        var records = GameMissionsManager.Instance.Known(answer.Profile.farming_missions, record => record.ID).ToList();
+        if (records.Count == 0) return;
         foreach (var record in records)
             if (missions.TryAdd(record.ID, new(record))) CoreData.BasicTournaments!.SetBoardForUpdating(missions[record.ID].TournamentId);
             else App.Log.Warning($"UserProgress.GetFarmingMissionsConfig mission {record.ID} already exist!");
+        ActiveFarmingMissionID.Value = OpenOne(missions, answer.Profile.farming_mission_selected);
         var end = TimeManager.HumanityStartDateTime.AddSeconds(records.Min(record => record.complete_time));
         TimeManager.Instance.ResetTimer(FarmingRenewal);
         TimeManager.Instance.RegisterNewTimer(FarmingRenewal, end, RenewFarmingMissions);
@@ -135,6 +136,10 @@ public sealed partial class UserProgress
     /// <summary>Tells that the player has paid for going on from a checkpoint.</summary>
     public void UseCheckpoint() => Answer(
         Backend.ProfileUseCheckpoint(), answer => CheckWalletClientServerDesync(nameof(UseCheckpoint), answer.Profile.wallet));
+
+    /// <summary>The selected mission, or the latest when that one isn't there.</summary>
+    static string OpenOne<T>(OrderedDictionary<string, T> missions, string? selected) =>
+        selected != null && missions.ContainsKey(selected) ? selected : missions.Keys.LastOrDefault("");
 
     static void MarkAsVisited(string missionID) => App.Preferences.Set(PrefsPresets.MissionVisited + missionID, "");
 
@@ -167,7 +172,7 @@ public sealed partial class UserProgress
     void TakeOver(List<SubclassMissionProgress> records)
     {
         var starsBefore = CollectedStars.CurrentValue;
-        foreach (var record in records)
+        foreach (var record in GameMissionsManager.Instance.Known(records, record => record.ID))
             if (CompanyMissions.Value.TryGetValue(record.ID, out var mission)) mission.Apply(record);
             else CompanyMissions.Value.Add(record.ID, new(record));
         CompanyMissions.ForceNotify();
@@ -179,17 +184,17 @@ public sealed partial class UserProgress
     }
 
     /// <summary>A run counts for the tournament in which it began.</summary>
-    void RenewFarmingMissions()
+    static void RenewFarmingMissions()
     {
         var game = GameModeManager.Instance;
         if (game.ActiveGameMode is GameModeRaceNormal) game.OnGameStateChangeAction += RenewInMenu;
-        else GetFarmingMissionsConfig();
+        else CoreData.BasicUserProgress!.GetFarmingMissionsConfig();
 
         void RenewInMenu(GameModeState state, BaseGameModeStateContext? context)
         {
             if (state != IN_MAIN_MENU) return;
             game.OnGameStateChangeAction -= RenewInMenu;
-            GetFarmingMissionsConfig();
+            CoreData.BasicUserProgress!.GetFarmingMissionsConfig();
         }
     }
 }

@@ -31,28 +31,15 @@ public sealed partial class UserProgress
             answer => CheckWalletClientServerDesync(nameof(MakePartSeemed), answer.profileAndRewardResponse.profile.wallet));
     }
 
-    public void SaveCompanyRoverToGarage(List<SubclassRoverModelElement> roverConstruction)
-    {
-        if (IsSame(Garage_1, roverConstruction)) return;
-        Garage_1 = roverConstruction;
-        Answer(Backend.ProfileSaveRoverToGarage("garage_1", roverConstruction), answer => Garage_1 = answer.Profile.garage_1 ?? []);
-    }
+    public void SaveCompanyRoverToGarage(List<SubclassRoverModelElement> roverConstruction) => campaignGarage.Save(roverConstruction);
 
-    public void SaveFarmingRoverToGarage(List<SubclassRoverModelElement> roverConstruction)
-    {
-        if (IsSame(Garage_2, roverConstruction)) return;
-        Garage_2 = roverConstruction;
-        Answer(Backend.ProfileSaveRoverToGarage("garage_2", roverConstruction), answer => Garage_2 = answer.Profile.garage_2 ?? []);
-    }
+    public void SaveFarmingRoverToGarage(List<SubclassRoverModelElement> roverConstruction) => farmingGarage.Save(roverConstruction);
 
     public void ChangePilotSkin(IReadOnlyDictionary<SkinPartClothes, string> pilotSkin)
     {
         PilotSkin.Value = pilotSkin;
         _ = Backend.ProfileChangePilotSkin(pilotSkin);
     }
-
-    static bool IsSame(List<SubclassRoverModelElement> one, List<SubclassRoverModelElement> other) =>
-        Backend.GetGarageJSON(one) == Backend.GetGarageJSON(other);
 
     void CheckParts(string methodName, Profile profile)
     {

@@ -11,15 +11,16 @@ public sealed partial class UserProgress
 {
     const string EndlessOffer = "part_pack_speed";
 
+    readonly Garage campaignGarage = new("garage_1", profile => profile.garage_1), farmingGarage = new("garage_2", profile => profile.garage_2);
+
     public UserProgress(Profile userProfile)
     {
         UserID = userProfile.ID ?? "";
         SessionIndex = userProfile.session_index;
-        ActiveCompanyMissionID = new(userProfile.company_mission_selected ?? "");
-        Garage_1 = userProfile.garage_1 ?? [];
-        Garage_2 = userProfile.garage_2 ?? [];
-        AvailablePilotSkins = new(userProfile.available_pilot_skins ?? []);
-        PilotSkin = new(Outfit(userProfile.active_pilot_skin ?? []));
+        campaignGarage.TakeOver(userProfile);
+        farmingGarage.TakeOver(userProfile);
+        AvailablePilotSkins = new([.. SkinsManager.Instance.Known(userProfile.available_pilot_skins, skin => skin)]);
+        PilotSkin = new(Outfit(userProfile.active_pilot_skin));
         TutorialSteps = new(userProfile.tutorial_steps ?? []);
         OpenedHints = new(userProfile.opened_hints ?? []);
         ViewedHints = new(userProfile.viewed_hints ?? []);
@@ -33,12 +34,14 @@ public sealed partial class UserProgress
         foreach (var offer in userProfile.watched_time ?? [])
             ShownOffers.Value[offer.name] = TimeManager.HumanityStartDateTime.AddSeconds(offer.time);
 
-        foreach (var record in userProfile.company_missions ?? [])
+        foreach (var record in GameMissionsManager.Instance.Known(userProfile.company_missions, record => record.ID))
             if (!CompanyMissions.Value.TryAdd(record.ID, new(record)))
                 App.Log.Warning($"UserProgress.UserProgress mission {record.ID} already exist!");
-        foreach (var part in userProfile.rover_parts ?? [])
-            RoverParts.Value[part.ID] = new(RoverPartsManager.Instance.GetGameItemByID(part.ID), part.level, part.count, part.extra);
-        foreach (var cards in userProfile.part_cards ?? []) PartCards.Value[cards.ID] = new(cards.count);
+        ActiveCompanyMissionID = new(OpenOne(CompanyMissions.Value, userProfile.company_mission_selected));
+        var parts = RoverPartsManager.Instance;
+        foreach (var part in parts.Known(userProfile.rover_parts, part => part.ID))
+            RoverParts.Value[part.ID] = new(parts.GetGameItemByID(part.ID), part.level, part.count, part.extra);
+        foreach (var cards in parts.Known(userProfile.part_cards, cards => cards.ID)) PartCards.Value[cards.ID] = new(cards.count);
 
         CollectedStars = CompanyMissions.Select(missions => missions.Values.Sum(mission => mission.Stars)).ToReadOnlyReactiveProperty();
         HasStarPass = AllInApps.Select(products => products.Any(IsStarPass)).ToReadOnlyReactiveProperty();
@@ -70,10 +73,10 @@ public sealed partial class UserProgress
     public ReactiveProperty<OrderedDictionary<string, FarmingUserMission>> FarmingMissions { get; } = new([]);
 
     /// <summary>The campaign's rover.</summary>
-    public List<SubclassRoverModelElement> Garage_1 { get; private set; }
+    public List<SubclassRoverModelElement> Garage_1 => campaignGarage.Rover;
 
     /// <summary>The rover for endless missions.</summary>
-    public List<SubclassRoverModelElement> Garage_2 { get; private set; }
+    public List<SubclassRoverModelElement> Garage_2 => farmingGarage.Rover;
 
     public ReactiveProperty<OrderedDictionary<string, UserPart>> RoverParts { get; } = new([]);
 
@@ -145,10 +148,10 @@ public sealed partial class UserProgress
         CurrencyManager.SetCurrency(new(CollectedStars.CurrentValue, CurrencyTypes.STARS), updateBar: true);
     }
 
-    static Dictionary<SkinPartClothes, string> Outfit(List<string> skins)
+    static Dictionary<SkinPartClothes, string> Outfit(List<string>? skins)
     {
         var outfit = new Dictionary<SkinPartClothes, string>();
-        foreach (var id in skins)
+        foreach (var id in SkinsManager.Instance.Known(skins, skin => skin))
         {
             var skin = SkinsManager.Instance.GetGameItemByID(id);
             if (!outfit.TryAdd(skin.SkinClothes, skin.ID)) App.Log.Warning($"UserProgress.UserProgress PilotSkin {id} already exist!");

@@ -32,6 +32,10 @@ public sealed class TournamentsData
             tournamentBoardsForUpdate.Remove(tournamentId);
         });
 
+    /// <summary>Fetches who takes part, best first, without what the board tells of them.</summary>
+    public Observable<TournamentPlayersRequest> GetWeeklyFarmingTournamentPlayersShortInfo(string tournamentId) =>
+        UserProgress.Answer(Backend.ProfileGetWeeklyFarmingTournamentPlayersShort(tournamentId), _ => { });
+
     /// <summary>Fetches a run with everything that is known of it.</summary>
     public Observable<TournamentPlayerRequest> GetFarmingTournamentPlayer(string tournamentId, string playerId) =>
         UserProgress.Answer(Backend.ProfileGetFarmingTournamentPlayer(tournamentId, playerId), answer =>

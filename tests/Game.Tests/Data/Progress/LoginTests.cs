@@ -1,3 +1,5 @@
+using Dunetrekka.Game.Tests.Backend;
+using Dunetrekka.LocalCloud;
 using static Dunetrekka.Game.GameModeState;
 
 namespace Dunetrekka.Game.Tests.Data.Progress;
@@ -23,6 +25,23 @@ public class LoginTests
         Assert.True(run.Host.StepUntil(() => GameModeManager.Instance.State == TO_MAIN_MENU_WITH_PROGRESS_RESET));
         run.EnterMenu();
         Assert.Equal(old, Progress.UserID);
+    }
+
+    /// <summary>Also when the first one gets lost on its way and has to be sent again.</summary>
+    [Fact]
+    public void Of_two_rovers_that_are_saved_at_once_the_last_one_stays()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        run.Host.ResultOf(LocalServices.Instance.Cloud).Faults.Add(Fault.LostRequest, "profile_save_rover");
+        var rover = Progress.Garage_1;
+        Progress.SaveCompanyRoverToGarage([.. rover.Skip(1)]);
+        Progress.SaveCompanyRoverToGarage([.. rover.Skip(2)]);
+        Assert.True(run.Host.StepUntil(() => !Game.Backend.IsBusy));
+        Assert.Equal(rover.Count - 2, Progress.Garage_1.Count);
+
+        run.Restart();
+        run.EnterMenu();
+        Assert.Equal(rover.Count - 2, Progress.Garage_1.Count);
     }
 
     [Fact]

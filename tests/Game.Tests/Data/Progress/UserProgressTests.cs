@@ -34,6 +34,27 @@ public class UserProgressTests
     }
 
     [Fact]
+    public void What_the_game_no_longer_has_keeps_nobody_out()
+    {
+        using var run = new TestRun(SmallGame.Begin);
+        var progress = new UserProgress(new()
+        {
+            company_mission_selected = "l9_m1",
+            company_missions = [Record("l1_m1", stars: 2), Record("l9_m1", stars: 3)],
+            rover_parts = [new() { ID = "part_hovercraft" }, new() { ID = "part_wheel", count = 4 }],
+            part_cards = [new() { ID = "part_hovercraft", count = 9 }],
+            garage_1 = [new() { ID = "part_hovercraft", name = "old", position = new() }, new() { ID = "part_wheel", name = "wheel", position = new() }],
+            available_pilot_skins = ["pirate_helm", "comet_helm"],
+            active_pilot_skin = ["pirate_helm"],
+        });
+
+        Assert.Equal(("l1_m1", "l1_m1"), (progress.ActiveCompanyMissionID.Value, progress.CompanyMissions.Value.Keys.Single()));
+        Assert.Equal(("part_wheel", "part_wheel"), (progress.RoverParts.Value.Keys.Single(), progress.Garage_1.Single().ID));
+        Assert.Equal("comet_helm", progress.AvailablePilotSkins.Value.Single());
+        Assert.Equal((0, 0), (progress.PartCards.Value.Count, progress.PilotSkin.Value.Count));
+    }
+
+    [Fact]
     public void Keycards_that_arrive_open_a_hint_once()
     {
         using var run = new TestRun(SmallGame.Begin);
