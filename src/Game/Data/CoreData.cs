@@ -15,6 +15,7 @@ public static class CoreData
     static readonly PerRun<ServerConfig?> basicServerConfig = new((ServerConfig?)null);
     static readonly PerRun<UserProfile?> basicUserProfile = new((UserProfile?)null);
     static readonly PerRun<TournamentsData?> basicTournaments = new((TournamentsData?)null);
+    static readonly PerRun<NativeStoreData> basicNativeStore = new(() => new());
     static readonly PerRun<UserProgress?> basicUserProgress = new((UserProgress?)null);
 
     /// <summary>Empty until the game's data were loaded.</summary>
@@ -44,6 +45,9 @@ public static class CoreData
         get => basicTournaments.Value;
         set => basicTournaments.Value = value;
     }
+
+    /// <summary>Empty until the game's data were loaded.</summary>
+    public static NativeStoreData BasicNativeStore => basicNativeStore.Value;
 
     /// <summary>None until the player's progress was loaded.</summary>
     public static UserProgress? BasicUserProgress

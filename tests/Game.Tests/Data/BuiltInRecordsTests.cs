@@ -19,12 +19,12 @@ public class BuiltInRecordsTests
             .Concat(Load("catalogue/skins.json", SkinsManager.Instance).Select(skin => skin.ID))
             .Concat(Load("catalogue/exchange.json", CurrExchangeManager.Instance).Select(offer => offer.LocalizationName))
             .Concat(Load("catalogue/hints.json", ConstructorHintsManager.Instance).Select(hint => hint.ID))
-            .Concat(Ids("catalogue/products"))
+            .Concat(Load("catalogue/products.json", CoreData.BasicNativeStore).Select(product => product.LocalizationName))
             .Concat(Ids("config/part_packs").Concat(Ids("config/special_part_packs")).Select(pack => $"part_pack_name_{pack}"))
             .Select(key => key.ToLowerInvariant()).ToList();
 
         Assert.DoesNotContain(keys, key => !texts.ContainsKey(key));
-        _ = CurrExchangeManager.Instance.GetAllCurrExchange().Select(offer => offer.Icon).ToList();
+        _ = Records(CurrExchangeManager.Instance).Concat<ShopDataItem>(Records(CoreData.BasicNativeStore)).Select(offer => offer.Icon).ToList();
         _ = Records(ConstructorHintsManager.Instance).SelectMany(hint => hint.Frames.Append(hint.Sticker)).ToList();
         _ = Records(SkinsManager.Instance).SelectMany(skin => skin.Parts.Concat(skin.Details)).Select(part => part.Model).ToList();
     }

@@ -4,7 +4,7 @@ namespace Dunetrekka.Game;
 /// <param name="textKeys">What the keys of its texts begin with.</param>
 public abstract class GameDataItem(string textKeys = "ITEM") : IComparable
 {
-    public virtual string ID { get; set; } = "";
+    public string ID { get; set; } = "";
 
     public float SortPosition { get; set; }
 

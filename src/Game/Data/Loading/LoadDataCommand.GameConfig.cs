@@ -11,6 +11,7 @@ public sealed partial class LoadDataCommand
         RoverPartsManager.Instance, GameLocationsManager.Instance, GameMissionsManager.Instance, SkinsManager.Instance,
         CurrExchangeManager.Instance, StoreChestsManager.Instance, PartPacksManager.Instance, WeeklyOffersConfig.Instance,
         AgendasConfig.Instance, RewardRoadManager.Instance, ConstructorHintsManager.Instance,
+        CoreData.BasicNativeStore,
     ];
 
     /// <summary>Without a sound configuration the game ends.</summary>

@@ -33,6 +33,7 @@ public sealed partial class LoadDataCommand : StartupCommand
         AssetLoader.ReadDataItemAssets("catalogue/exchange.json", CurrExchangeManager.Instance),
         AssetLoader.ReadDataItemAssets("catalogue/chests.json", StoreChestsManager.Instance),
         AssetLoader.ReadDataItemAssets("catalogue/hints.json", ConstructorHintsManager.Instance),
+        AssetLoader.ReadDataItemAssets("catalogue/products.json", CoreData.BasicNativeStore),
     ];
 
     /// <summary>Asks again for as long as it takes.</summary>

@@ -13,7 +13,7 @@ public sealed class LoadShopConfigCommand : StartupCommand
         var progress = CoreData.BasicUserProgress!;
         return Observable.Merge(
             progress.SendDeviceInfo(), progress.GetAdChestConfig(), progress.GetShopConfig(), progress.GetDailyDealsConfig(),
-            progress.GetWeeklyOfferConfig(), progress.GetFarmingMissionsConfig(),
-            progress.AgendasManager.UpdateAgendasConfig()).WaitAsync();
+            progress.GetWeeklyOfferConfig(), progress.AgendasManager.UpdateAgendasConfig(),
+            progress.GetFarmingMissionsConfig()).WaitAsync();
     }
 }
