@@ -231,6 +231,7 @@ partial class GameModeRaceNormal
         GameManager.Instance.SetTimeScale(1);
         AudioManager.Instance.SetSnapshot(SnapshotTypes.RaceStatsScreen);
         RoverBlackBox.Instance?.AudioController.StopRoverSounds();
+        AudioManager.Instance.EngineAudioController.StopEngine(smooth: true);
         UIManager.Instance.TopPanel.SetVisible(true);
         UIManager.Instance.OpenWindow(UiWindows.RaceStats, config);
     }

@@ -9,10 +9,12 @@ sealed partial class GameModeRaceNormal : GameMode
 
     static UserProgress Progress => CoreData.BasicUserProgress!;
 
+    /// <summary>A reload may leave a race that hasn't ended.</summary>
     public override void Deactivate()
     {
         base.Deactivate();
         ReplayController.Instance.StopPlayer();
+        CoreData.BasicUserProgress?.AgendasManager.TerminateTracking(missionCompleted: false);
     }
 
     public override void OnGetSomeLoot(SceneObject whoCollect, LootObst loot)

@@ -19,6 +19,7 @@ public sealed class EngineAudioController : Component, IUpdate
 
     public void StopEngine(bool smooth)
     {
+        if (!isOn) return;
         isOn = false;
         engine.Stop(smooth ? FadeSeconds : 0);
     }
