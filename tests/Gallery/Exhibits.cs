@@ -63,7 +63,7 @@ static class Exhibits
             new("pickups", PickupExhibit.Build, 8),
             new("effects", SpriteExhibits.Effects, 3),
             new("world", SpriteExhibits.World, 3),
-            new("stains", StainExhibit.Build, 3.3f),
+            new("stains", StainExhibit.Build, 6),
             new("components", ComponentExhibits.All, 1.5f),
             new("particles", ParticleExhibits.All, 2.45f),
             new("jets", ParticleExhibits.Jets, 1.5f),

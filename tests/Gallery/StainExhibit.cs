@@ -1,51 +1,48 @@
 using System.Numerics;
+using Dunetrekka.Contract;
+using Dunetrekka.Game;
+using Dunetrekka.RaceRunner;
 
 namespace Dunetrekka.Gallery;
 
-/// <summary>A part that comes out of a fluid stained: a camera on it draws the fluid into a mask, which the part's shader reads.</summary>
+/// <summary>Parts that come out of swamps, quicksand and acid stained; the last ones were splashed with acid.</summary>
 sealed class StainExhibit : Component, IUpdate
 {
-    const int FluidLayer = 4;
+    const float Depth = 2.8f;
 
-    readonly Shader stained = new("stained", """
-        void main()
-        {
-            vec2 place = (uv - values[0].xy) / values[0].zw;
-            vec4 color = picture() * tint;
-            float stain = texture2D(texture1, vec2(place.x, 1.0 - place.y)).a;
-            gl_FragColor = vec4(mix(color.rgb, color.a * vec3(0.33, 0.48, 0.02), stain * 0.7), color.a);
-        }
-        """, valueCount: 1, textureCount: 1);
+    static readonly string[] parts = ["part_acid_frame_2x2", "part_terra_frame_2x1", "part_terra_battery_basic", "part_package_small"];
+
+    static readonly (BiomeType Planet, string Fluid)[] pools = [(BiomeType.Terra, "#7A5A34"), (BiomeType.Sand, "#B9803A"), (BiomeType.Acid, "#A3D145")];
 
     public static void Build()
     {
-        App.Scenes.Active.Create("Camera").Add(new Camera { Background = Color.Hex("#E8C48A"), Size = 3.2f });
-        var fluid = App.Scenes.Active.Create("Fluid");
-        (fluid.Layer, fluid.Position) = (FluidLayer, new(0, -1.5f));
-        var shape = fluid.Add(new MeshRenderer { Color = Color.Hex("#A0D020") });
-        shape.SetShape([new(-3, -1), new(-3, 1), new(3, 1), new(3, -1)], [], [0, 1, 2, 0, 2, 3]);
-        App.Scenes.Active.Create("Part").Add<StainExhibit>();
+        Workshop.Stock();
+        App.Drawing.SortingLayers.Set(DrawOrder.All);
+        App.Scenes.Active.Create("Camera").Add(new Camera { Background = Color.Hex("#C9E8EC"), Size = 5 });
+        for (var i = 0; i < pools.Length; i++)
+        {
+            TrackController.Instance.Biome = pools[i].Planet;
+            var pool = App.Scenes.Active.Create("Pool");
+            (pool.Layer, pool.Position) = (LayerPresets.Water, new((i - 1) * 5.4f, -3));
+            pool.Add(new MeshRenderer { Color = Color.Hex(pools[i].Fluid), SortingLayer = DrawOrder.Objects })
+                .SetShape([new(-2.5f, -1), new(-2.5f, 1), new(2.5f, 1), new(2.5f, -1)], [], [0, 1, 2, 0, 2, 3]);
+            pool.Add(new BoxCollider { Size = new(5, 2), IsTrigger = true });
+            var crane = App.Scenes.Active.Create("Crane");
+            crane.Position = pool.Position + new Vector2(0, 4);
+            crane.Add<StainExhibit>();
+        }
     }
 
-    public void Update()
-    {
-        var time = (float)App.Time.Now;
-        (Object.Position, Object.Rotation) = (new(0, 0.5f + MathF.Cos(time * 2)), time * 40);
-        var sprite = Get<SpriteRenderer>()!.Sprite!;
-        var (corner, end) = (sprite.ToTexture(Vector2.Zero), sprite.ToTexture(Vector2.One));
-        stained.Values[0] = new(corner, end.X - corner.X, end.Y - corner.Y);
-    }
+    public void Update() => Object.Position = Object.Position with { Y = 1 - Depth * (1 - MathF.Cos((float)App.Time.Now * 2)) / 2 };
 
     protected override void OnCreated()
     {
-        var sprite = App.Assets.Sprite("parts/cockpit_basic");
-        Object.Add(new SpriteRenderer { Sprite = sprite, Shader = stained, SortingOrder = 1 });
-        var mask = new Texture((int)sprite.Size.X, (int)sprite.Size.Y, isTarget: true);
-        stained.Textures[0] = mask;
-        Object.Add(new Camera
+        for (var i = 0; i < parts.Length; i++)
         {
-            Target = mask, Background = null, Depth = -1,
-            CullingMask = LayerMask.Of(FluidLayer), Size = sprite.Size.Y / 2 / Sprite.UnitsPerMetre,
-        });
+            var part = RoverPartsManager.Instance.GetGameItemByID(parts[i]).RoverPartPhysicsEl.Instantiate(Object);
+            part.LocalPosition = i == 0 ? new(-1.5f, 0) : new(-1.5f + i * 1.05f, i == 1 ? 0.5f : -0.5f);
+            foreach (var body in part.GetAllBelow<Body>()) (body.GravityScale, body.FreezeRotation) = (0, true);
+            if (i == 3) this.After(3, () => part.Get<RoverPartDirtFX>()!.AcidPart(part.Position + new Vector2(0.2f, 0.3f), 12));
+        }
     }
 }

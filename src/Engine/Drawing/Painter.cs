@@ -34,6 +34,7 @@ sealed class Painter : IDisposable
     public void Paint(DrawList list, string? saveAs)
     {
         Upload(list);
+        MakeTargets(list);
         var isScreenClear = false;
         foreach (var pass in list.Passes)
         {
@@ -76,6 +77,14 @@ sealed class Painter : IDisposable
         }
         vertices.SetData(newVertices.Array, 0, newVertices.Count, SetDataOptions.Discard);
         indices.SetData(newIndices.Array, 0, newIndices.Count, SetDataOptions.Discard);
+    }
+
+    /// <summary>Makes what shaders read and no camera has drawn yet; the card can't do that in the middle of a pass.</summary>
+    void MakeTargets(DrawList list)
+    {
+        foreach (var batch in list.Batches)
+            foreach (var texture in batch.State.Shader?.Textures ?? [])
+                if (texture is { IsTarget: true }) textures.Target(texture);
     }
 
     void Draw(in Batch batch, in Pass pass)

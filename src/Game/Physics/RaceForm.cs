@@ -20,6 +20,7 @@ static class RaceForm
         thing.Add<PartDamageShineFX>();
         thing.Add<PartDamageSpawnerFX>();
         thing.Add<RoverPartBrokeFX>();
+        thing.Add<RoverPartDirtFX>();
     }
 
     static void AddPilot(Figure pilot)

@@ -1,0 +1,51 @@
+using Dunetrekka.Contract;
+using Dunetrekka.RaceRunner;
+
+namespace Dunetrekka.Game.Tests.Physics;
+
+public class DirtTests
+{
+    [Fact]
+    public void Parts_freeze_over_on_ice_within_three_minutes()
+    {
+        using var run = new TestRun();
+        TrackController.Instance.Biome = BiomeType.Ice;
+        var race = Start(run);
+        race.Hold(RaceInput.None, 90);
+        Assert.Equal(0.5f, Look(race).X, 0.01f);
+    }
+
+    [Fact]
+    public void Parts_are_stained_by_fluids_as_long_as_they_are_in_one_and_by_acid_the_faster_they_fall()
+    {
+        using var run = new TestRun();
+        var race = Start(run);
+        var part = race.Part("terra_frame_1x1_1");
+        Assert.Null(part.Figure.Pictures.Values.First().Shader);
+
+        var pool = run.Create("Pool");
+        (pool.Layer, pool.Position) = (LayerPresets.Water, part.Object.Position);
+        pool.Add(new BoxCollider { IsTrigger = true, Size = new(0.5f, 0.5f) });
+        race.Hold(RaceInput.None, 0.1f);
+        var camera = part.Object.GetBelow<Camera>()!;
+        Assert.True(camera.IsRunning);
+        pool.Active = false;
+        race.Hold(RaceInput.None, 0.1f);
+        Assert.False(camera.IsRunning);
+
+        var dirt = part.Get<RoverPartDirtFX>()!;
+        foreach (var power in new[] { 0.5f, 1, 1 })
+        {
+            dirt.AcidPart(part.Object.Position, 7.5f);
+            run.Host.Step();
+            Assert.Equal(new(0, power, 0.5f, 0.5f), Look(race));
+        }
+    }
+
+    static TestRace Start(TestRun run) =>
+        new(run.Host, TestDesign.Of(("terra_cockpit_basic", 0, -1.5f), ("terra_frame_1x1", 1.5f, -2)), TestGround.Find("flat"));
+
+    /// <summary>Frost, acid and where that is.</summary>
+    static System.Numerics.Vector4 Look(TestRace race) =>
+        race.Part("terra_frame_1x1_1").Figure.Pictures.Values.First().Shader!.Values[3];
+}
