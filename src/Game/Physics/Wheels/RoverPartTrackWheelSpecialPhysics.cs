@@ -3,6 +3,9 @@ namespace Dunetrekka.Game;
 /// <summary>A caterpillar: a band makes all rollers turn together, so that it pulls with whichever touches the ground.</summary>
 public sealed class RoverPartTrackWheelSpecialPhysics : RoverPartWheelSpecialPhysics, IUpdate
 {
+    /// <summary>Degrees. The arms give way at every bump.</summary>
+    const float MaxAngleAllowable = 20;
+
     HingeSpring[] swings = [];
     ChainRenderer band = null!;
 
@@ -12,7 +15,12 @@ public sealed class RoverPartTrackWheelSpecialPhysics : RoverPartWheelSpecialPhy
 
     protected override void OnCreated()
     {
-        swings = [.. Part.Joints.Where(joint => joint.Key.StartsWith("swing")).Select(joint => new HingeSpring((HingeJoint)joint.Value))];
+        swings =
+        [
+            .. from joint in Part.Joints
+               where joint.Key.StartsWith("swing")
+               select new HingeSpring((HingeJoint)joint.Value, MaxAngleAllowable),
+        ];
         base.OnCreated();
         band = Object.Add(new ChainRenderer(Part, Wheels));
     }
