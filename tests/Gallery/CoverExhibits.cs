@@ -42,6 +42,8 @@ static class CoverExhibits
         Title = InGameText.ERROR, Message = "Fatal Error!\nMission l1_m7 is not known to the server.", Buttons = NoInternetWindowButtons.OKAndSupport,
     });
 
+    public static void Update() => OverLandscape(UiWindows.PopUpUpdateGameFromStore);
+
     public static void ConnectionProblem()
     {
         var icon = UIConnectionProblemController.Make(Stand.MakeLandscape());

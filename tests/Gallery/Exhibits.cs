@@ -38,6 +38,7 @@ static class Exhibits
             new("busy", WindowExhibits.Busy, 1),
             new("quit", WindowExhibits.QuitPrompt, 1),
             new("pause", WindowExhibits.Pause, 1),
+            new("profile", WindowExhibits.OtherProfile, 1),
             new("restart", WindowExhibits.RestartProposal, 1),
             new("debug", WindowExhibits.Debug),
         ]),
@@ -50,6 +51,7 @@ static class Exhibits
             new("offline", CoverExhibits.ConnectionProblem, 2),
             new("trouble", CoverExhibits.NetworkTrouble, 2),
             new("error", CoverExhibits.FatalError, 2),
+            new("update", CoverExhibits.Update, 2),
         ]),
         new("Interface toolkit",
         [

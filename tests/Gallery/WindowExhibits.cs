@@ -11,8 +11,7 @@ static class WindowExhibits
     public static void TopBar()
     {
         var bar = Open().TopPanel;
-        foreach (var stars in new[] { 0, 120, 160 })
-            RewardRoadManager.Instance.StarRoadResources.TryAdd(stars, new() { CurrencyItems = new() { [CurrencyTypes.COINS] = 500 } });
+        FillStarRoad();
         CoreData.BasicUserProgress = new(new()
         {
             wallet =
@@ -59,6 +58,13 @@ static class WindowExhibits
 
     public static void Pause() => Open().OpenWindow(UiWindows.Pause);
 
+    public static void OtherProfile()
+    {
+        Open();
+        FillStarRoad();
+        DebugOptions.Current.OpenRestoreProfileWindow();
+    }
+
     public static void RestartProposal()
     {
         var ui = Open();
@@ -91,6 +97,12 @@ static class WindowExhibits
         var begin = ui.OverlayCanvas.AddButton("Begin", ButtonColor.Primary, "Open a window").Pin(At.Center);
         begin.OnClick(() => ui.OpenWindow(0)).Object.SiblingIndex = 0;
         ui.OpenWindow(0);
+    }
+
+    static void FillStarRoad()
+    {
+        foreach (var stars in new[] { 0, 120, 160 })
+            RewardRoadManager.Instance.StarRoadResources.TryAdd(stars, new() { CurrencyItems = new() { [CurrencyTypes.COINS] = 500 } });
     }
 
     static UIManager Open()

@@ -8,6 +8,8 @@ public static class CoreData
     /// <summary>What the newest version of the game is compared with.</summary>
     public const int INT_APP_VERSION = 151;
 
+    public const string PACKAGE_NAME = "com.quorvale.dtk2.gplay";
+
     /// <summary>The version code of the package.</summary>
     public const int ANDR_INT_APP_VERSION = 15100;
 

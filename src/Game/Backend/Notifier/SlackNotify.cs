@@ -7,13 +7,11 @@ namespace Dunetrekka.Game;
 /// <summary>Tells the makers of an error, in their chat.</summary>
 public static class SlackNotify
 {
-    const string PackageName = "com.quorvale.dtk2.gplay";
-
     static readonly TimeSpan patience = TimeSpan.FromSeconds(1);
 
     public static async Task SendErrorDataNoExcept(string message)
     {
-        var body = JsonConvert.SerializeObject(new { text = $"{PackageName}\n{message}" });
+        var body = JsonConvert.SerializeObject(new { text = $"{CoreData.PACKAGE_NAME}\n{message}" });
         Logging.Logger.Log("Try to send slack notify: " + body);
         Logging.Logger.Log(await Send(body) ? "Slack notify sended" : "Slack notify NOT sended");
     }

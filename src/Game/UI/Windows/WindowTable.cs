@@ -14,6 +14,8 @@ static class WindowTable
         UiWindows.Missions => new MissionsWindow(),
         UiWindows.NoInternetWindow => new NoInternetWindow(),
         UiWindows.PopUpQuitGame => new PopUpQuitGame(),
+        UiWindows.PopUpUpdateGameFromStore => new PopUpUpdateGameFromStore(),
+        UiWindows.RestoreProfileWindow => new RestoreProfileWindow(),
         _ => null,
     };
 

@@ -108,6 +108,13 @@ public class LoadDataTests
         answers[Manifest] = FakeServices.Reply(manifest);
         run.Host.StepSeconds(10);
         Assert.Equal(mayEnter, GameModeManager.Instance.State == WAITING_RUN);
+        if (mayEnter) return;
+
+        run.Press("Update");
+        Assert.EndsWith("/store/apps/details?id=com.quorvale.dtk2.gplay", run.Host.OpenedLinks.Single().ToString());
+        run.Host.Press(Key.Escape);
+        run.Press("OK");
+        Assert.True(App.IsQuitting);
     }
 
     TestRun Start() => RunningGame.Start(() =>

@@ -13,15 +13,16 @@ public class LoginTests
     {
         using var run = RunningGame.Start().EnterMenu();
         var old = Progress.UserID;
-        Progress.SendSocialData("Ann", "42");
+        Progress.SendSocialData(SocialManager.Instance.Username, SocialManager.Instance.UserID);
         run.Host.StepSeconds(1);
 
         App.Preferences.DeleteAll();
         run.Restart();
         run.EnterMenu();
         Assert.NotEqual(old, Progress.UserID);
-        Progress.SendSocialData("Ann", "42");
-        Progress.MakeLinkingProfile("42", GameLinkingStates.OLD_PROFILE);
+        Progress.SendSocialData(SocialManager.Instance.Username, SocialManager.Instance.UserID);
+        run.Press("Take this one");
+        run.Press("OK");
         Assert.True(run.Host.StepUntil(() => GameModeManager.Instance.State == TO_MAIN_MENU_WITH_PROGRESS_RESET));
         run.EnterMenu();
         Assert.Equal(old, Progress.UserID);

@@ -147,13 +147,11 @@ public class UserProgressTests
     public void Whoever_is_known_elsewhere_chooses_a_profile(int linking, bool isAsked)
     {
         using var run = new TestRun(SmallGame.Begin);
-        var asked = false;
-        App.Log.Written += (_, text) => asked |= text.Contains($"{UiWindows.RestoreProfileWindow}");
         new FakeServices().Set(FakeServices.Endpoint, $$"""{"data": {"Profile": {"can_linking":{{linking}} } } }""");
 
         CoreData.BasicUserProgress!.SendSocialData("Ann", "42");
         run.Host.StepSeconds(1);
-        Assert.Equal(isAsked, asked);
+        Assert.Equal(isAsked, UIManager.Instance.HasOpenWindow);
     }
 
     static SubclassMissionProgress Record(string mission, int stars) => new() { ID = mission, stars = stars, completed = true };

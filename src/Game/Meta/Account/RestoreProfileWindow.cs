@@ -1,0 +1,105 @@
+using System.Numerics;
+using R3;
+using static Dunetrekka.Contract.GameLinkingStates;
+using static Dunetrekka.Game.InGameText;
+
+namespace Dunetrekka.Game;
+
+/// <summary>Shows another profile of the player's. Whichever of the two is chosen, it asks once more before the other one goes.</summary>
+public sealed class RestoreProfileWindow : WindowUI
+{
+    static readonly Vector2 Size = new(1080, 800);
+
+    RestoreProfileWindowConfig profile = null!;
+    Popup summary = null!, confirmation = null!;
+    MessageBody consequence = null!;
+    Stack rows = null!, wallet = null!;
+    Label player = null!, stars = null!, missionsLabel = null!, missions = null!, partsLabel = null!, parts = null!;
+    ProgressBar starRoad = null!;
+    PushButton take = null!, confirm = null!;
+    GameLinkingStates choice;
+
+    public override void SetWindowConfig(BaseWindowConfig config) => profile = (RestoreProfileWindowConfig)config;
+
+    protected internal override void Compose()
+    {
+        summary = this.AddPopup("Summary", "", Size, () => Choose(NEW_PROFILE));
+        Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = summary.Frame.Rect });
+        rows = summary.Body.AddColumn("Rows", 18, stretches: true).Stretch();
+        player = AddRow("pilot").AddLabel("Name", "", Texts.Number with { Align = At.Left }).Grow();
+        var way = AddRow("star");
+        starRoad = way.AddProgressBar("StarRoad", BarColor.Lime).Grow();
+        stars = way.AddLabel("Stars", "", Texts.Number);
+        missions = AddFact("flag", out missionsLabel);
+        parts = AddFact("cat_wheels", out partsLabel);
+        wallet = rows.AddRow("Wallet", 44, alignment: At.Center);
+        rows.AddSpace();
+        take = rows.AddRow("Buttons", alignment: At.Right).AddButton("Take");
+
+        confirmation = this.AddPopup("Confirmation", "", MessageBody.PopupSize, ShowSummary);
+        consequence = new(confirmation);
+        confirm = consequence.Buttons.AddButton("Confirm").Sized(240);
+    }
+
+    protected override void InitTextFields()
+    {
+        summary.Title = confirmation.Title = TextPresets.GetLocalization(WINDOW_ANOTHER_ACCOUNT_HADER);
+        player.Text = profile.ID;
+        stars.Text = TextFormatter.FormatNumber(profile.ttl_stars);
+        starRoad.Value = profile.ttl_stars / (float)RewardRoadManager.Instance.MaxStars;
+        missionsLabel.Text = TextPresets.GetLocalization(MISSION_ANOTHER_ACCOUNT_PROGRESS);
+        missions.Text = TextFormatter.FormatNumber(profile.ttl_mission_count);
+        partsLabel.Text = TextPresets.GetLocalization(DISCOVERY_PARTS_ANOTHER_ACCOUNT_PROGRESS);
+        parts.Text = TextFormatter.FormatNumber(profile.ttl_rover_parts_count);
+        take.Text = TextPresets.GetLocalization(UPLOAD_ACCOUNT);
+        confirm.Text = TextPresets.GetLocalization(OK);
+        ShowWallet();
+        ShowSummary();
+    }
+
+    protected override void InitButtons()
+    {
+        take.Clicks.Subscribe(_ => Choose(OLD_PROFILE)).AddTo(WindowActiveSubscriber);
+        confirm.Clicks.Subscribe(_ => Confirm()).AddTo(WindowActiveSubscriber);
+    }
+
+    void ShowSummary() => (summary.Object.Active, confirmation.Object.Active) = (true, false);
+
+    void Choose(GameLinkingStates profile)
+    {
+        choice = profile;
+        (consequence.Icon, consequence.Text) = profile == OLD_PROFILE
+            ? ("pilot", TextPresets.GetLocalization(UPLOAD_ACCOUNT_INFORMATIONS))
+            : ("home", TextPresets.GetLocalization(NOT_UPLOAD_ACCOUNT_INFORMATIONS));
+        (summary.Object.Active, confirmation.Object.Active) = (false, true);
+    }
+
+    void Confirm()
+    {
+        CoreData.BasicUserProgress!.MakeLinkingProfile(SocialManager.Instance.UserID, choice);
+        Close();
+    }
+
+    void ShowWallet()
+    {
+        foreach (var slot in wallet.Object.Children.ToArray()) slot.DestroyNow();
+        foreach (var item in profile.wallet)
+            if (Enum.TryParse<CurrencyTypes>(item.ID, ignoreCase: true, out var currency) && CurrencyManager.MainCurrencies.Contains(currency))
+                wallet.AddCurrencySlot(item.ID, Art.IconOf(currency), "").FormattedCount = item.count;
+    }
+
+    Stack AddRow(string icon)
+    {
+        var row = rows.AddRow(icon, 20, new(24, 0, 32, 0)).OnLightPanel().Sized(height: 88);
+        row.AddIcon(icon, 64);
+        return row;
+    }
+
+    /// <returns>What the label is about.</returns>
+    Label AddFact(string icon, out Label label)
+    {
+        var row = AddRow(icon);
+        label = row.AddLabel("Label", "", Texts.Label with { Size = 34, Align = At.Left }).Grow();
+        return row.AddLabel("Value", "", Texts.Number);
+    }
+}
