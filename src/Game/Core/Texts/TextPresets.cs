@@ -15,7 +15,8 @@ public static class TextPresets
         FuelEmptyTips = Numbered("FUEL_EMPTY_TIP_", 3),
         MissingCargoTips = Numbered("MISSING_CARGO_TIP_", 2);
 
-    static readonly PerRun<Dictionary<string, string?>> localizationDict = new(() => []), defaultLocalizationDict = new(() => []);
+    static readonly PerRun<Dictionary<string, string?>>
+        defaultLocalizationDict = new(TextsOfLastStart), localizationDict = new(() => defaultLocalizationDict.Value);
 
     /// <param name="localizationJson">The texts of the player's language by their keys, or null when it is English.</param>
     public static void ApplyLocalization(string? localizationJson, string defaultLocalizationJson)
@@ -87,6 +88,14 @@ public static class TextPresets
         if (texts != defaultLocalizationDict.Value) return GetLocalization(tag, defaultLocalizationDict.Value, args);
         App.Log.Warning($"TextPresets.GetLocalization: not found tag <{tag}>");
         return $"-#{tag}#-";
+    }
+
+    /// <summary>For what has to be said while the game still loads its texts.</summary>
+    static Dictionary<string, string?> TextsOfLastStart()
+    {
+        var english = AssetBundlesUtils.GetAsset(BundleType.Localization, "English");
+        AssetBundlesUtils.UnloadBundle(BundleType.Localization);
+        return english is null ? [] : Parse(english);
     }
 
     static Dictionary<string, string?> Parse(string json) =>

@@ -23,7 +23,7 @@ public class TextPresetsTests
     public void English_alone_serves_for_both_and_replaces_the_language_before()
     {
         using var run = new TestRun();
-        Assert.Equal("-#yes#-", TextPresets.GetLocalization(InGameText.YES));
+        Assert.Equal("Wheels", TextPresets.GetLocalization(InGameText.UI_WHEELS));
         TextPresets.ApplyLocalization(German, English);
         Assert.Equal("Yes", TextPresets.GetDefaultLocalization(InGameText.YES));
         TextPresets.ApplyLocalization(null, English);
