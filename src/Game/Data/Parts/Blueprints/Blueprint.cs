@@ -36,7 +36,11 @@ public class Blueprint
             CheckBody($"joints.{name}.from", joint.From);
             CheckBody($"joints.{name}.to", joint.To);
         }
-        foreach (var (name, picture) in Pictures) CheckBody($"pictures.{name}.on", picture.On);
+        foreach (var (name, picture) in Pictures)
+        {
+            CheckBody($"pictures.{name}.on", picture.On);
+            if (picture.To is { } to) CheckBody($"pictures.{name}.to", to);
+        }
     }
 
     void CheckBody(string field, string body)

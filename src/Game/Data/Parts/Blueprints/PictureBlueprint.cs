@@ -17,5 +17,8 @@ public sealed class PictureBlueprint
     /// <summary>What it turns about when it moves by itself; otherwise the middle of its body.</summary>
     public Vector2? At { get; init; }
 
+    /// <summary>A body that the picture reaches to from there, as a spring does.</summary>
+    public string? To { get; init; }
+
     public PictureShown Shown { get; init; }
 }
