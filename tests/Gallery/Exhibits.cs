@@ -76,6 +76,7 @@ static class Exhibits
             new("drive", DriveExhibit.Build, 3),
             new("parts", PartExhibits.All, 2),
             new("designs", PartExhibits.Designs, 2),
+            new("pilots", PilotExhibit.Build, 1.5f),
         ]),
         new("Scenery",
         [

@@ -27,7 +27,7 @@ sealed class StainExhibit : Component, IUpdate
             pool.Add(new MeshRenderer { Color = Color.Hex(pools[i].Fluid), SortingLayer = DrawOrder.Objects })
                 .SetShape([new(-2.5f, -1), new(-2.5f, 1), new(2.5f, 1), new(2.5f, -1)], [], [0, 1, 2, 0, 2, 3]);
             pool.Add(new BoxCollider { Size = new(5, 2), IsTrigger = true });
-            var crane = App.Scenes.Active.Create("Crane");
+            var crane = new SceneObject("Crane", RoverBuilder.Instance.Object);
             crane.Position = pool.Position + new Vector2(0, 4);
             crane.Add<StainExhibit>();
         }
