@@ -5,6 +5,9 @@ abstract class Cover : Component
 {
     public abstract float FadeSeconds { get; }
 
+    /// <summary>How it comes or goes now.</summary>
+    public Tween? Motion { get; set; }
+
     /// <summary>Hides everything at 1, nothing at 0.</summary>
     public abstract void Show(float share);
 }

@@ -52,9 +52,10 @@ public sealed class FaderController : Component
 
     void Fade(Cover cover, float from, float to, Action callback)
     {
+        cover.Motion?.Kill(complete: true);
         cover.Object.Active = true;
         cover.Show(from);
-        Tween.Value(from, to, cover.FadeSeconds, cover.Show).Eased(Ease.Linear).BoundTo(this).OnComplete(() =>
+        cover.Motion = Tween.Value(from, to, cover.FadeSeconds, cover.Show).Eased(Ease.Linear).BoundTo(this).OnComplete(() =>
         {
             if (to == 0) cover.Object.Active = false;
             callback();

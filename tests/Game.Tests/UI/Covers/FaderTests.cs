@@ -41,4 +41,17 @@ public class FaderTests
 
         Assert.True(fader.LoadingScreen.IsRunning);
     }
+
+    [Fact]
+    public void A_cover_that_is_wanted_again_while_it_goes_stays()
+    {
+        using var run = new TestRun();
+        var (fader, hasGone) = (FaderController.Make(App.Scenes.Active, isLoading: true), false);
+        fader.FadeIn(() => hasGone = true, FaderTypeEnum.Default);
+        run.Host.StepSeconds(0.1);
+        fader.FadeOut(() => { }, FaderTypeEnum.Default);
+        run.Host.StepSeconds(1);
+
+        Assert.Equal((true, true), (hasGone, fader.LoadingScreen.IsRunning));
+    }
 }
