@@ -14,6 +14,12 @@ public sealed class RoverConstructorScreen : ViewUI
     public override TopPanel.State TopPanelState =>
         new() { ShowBackground = false, ShiftCurrencies = false, ShowStarRoadProgressOnly = true };
 
+    public override void Open(bool isForce = false)
+    {
+        base.Open(isForce);
+        SocialManager.Instance.TrySendSocialDataFromMenu();
+    }
+
     public override void OnBackButton() => UIManager.Instance.OpenWindow(UiWindows.PopUpQuitGame);
 
     protected internal override void Compose()

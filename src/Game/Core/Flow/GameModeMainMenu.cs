@@ -85,6 +85,7 @@ sealed class GameModeMainMenu : GameMode
     static void LoadDefaultMainMenu()
     {
         App.Preferences.Save();
+        AudioManager.Instance.SetSnapshot(SnapshotTypes.Default);
         UIManager.Instance.TopPanel.Object.Active = true;
         UIManager.Instance.TopPanel.SetVisible(true);
         UIManager.Instance.CloseAllWindows();

@@ -13,6 +13,7 @@ sealed partial class GameModeRaceNormal : GameMode
     public override void Deactivate()
     {
         base.Deactivate();
+        TimeManager.Instance.StopRaceTimer();
         ReplayController.Instance.StopPlayer();
         CoreData.BasicUserProgress?.AgendasManager.TerminateTracking(missionCompleted: false);
     }
@@ -68,7 +69,7 @@ sealed partial class GameModeRaceNormal : GameMode
         ReplayController.Instance.StartNewRecord(RoverBuilder.Instance.RoverPhysicsModel);
         ReplayController.Instance.StartAppPlayers();
         AudioManager.Instance.BackgroundController.SetBackgroundState(BackgroundType.Race);
-        if (!TimeManager.Instance.IsRaceTimerActive) TimeManager.Instance.StartRaceTimer(reset: true);
+        TimeManager.Instance.StartRaceTimer(reset: true);
         Game.SetGameState(GAME_RUNING);
         AnalyticsManager.TrackStartMission(
             Progress.CurrentMission.ID, CurrencyManager.BalanceOf(CurrencyTypes.COINS), CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS));

@@ -74,6 +74,7 @@ public class GameFlowTests
     }
 
     [Theory]
+    [InlineData(GAME_RUNING, 1)]
     [InlineData(PAUSE, 1)]
     [InlineData(FINISH, 1)]
     [InlineData(FINISH, 2.5)]
@@ -95,6 +96,8 @@ public class GameFlowTests
         Assert.Equal([NONE, TO_MAIN_MENU_FROM_LOADER, IN_MAIN_MENU], states);
         Assert.True(old.IsDestroyed);
         Assert.False(UIManager.Instance.HasOpenWindow);
+        Assert.False(TimeManager.Instance.IsRaceTimerActive);
+        Assert.Equal(LoudnessOf(run, AudioClipTypes.Interface), LoudnessOf(run, AudioClipTypes.Sfx), 0.05f);
         AssertNothingIsCovered();
         Assert.Equal(0, App.Preferences.GetInt(PrefsPresets.IsFirstLaunch));
     }
@@ -147,6 +150,18 @@ public class GameFlowTests
     }
 
     [Fact]
+    public void The_online_profile_hears_who_the_player_is_in_the_garage()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        var requests = new List<string>();
+        App.Log.Written += (_, text) => requests.Add(text);
+        UIManager.Instance.SetScreen(UiScreens.Constructor);
+        UIManager.Instance.SetScreen(UiScreens.None);
+        UIManager.Instance.SetScreen(UiScreens.Constructor);
+        Assert.Single(requests, text => text.Contains("profile_socialdata"));
+    }
+
+    [Fact]
     public void Without_an_endless_mission_the_campaign_goes_on()
     {
         using var run = RunningGame.Start(() => App.Preferences.Set(PrefsPresets.UserActivityGameState, (int)UserActivityGameState.Farming));
@@ -186,6 +201,15 @@ public class GameFlowTests
 
     static void Agree(TestRun run) =>
         run.Host.Click(App.Scenes.FindAll<GDPRWindow>().Single().Object.GetBelow<PushButton>()!.Object.Rect!.WorldCenter);
+
+    /// <summary>Of a sound in the garage, where it is quiet.</summary>
+    static float LoudnessOf(TestRun run, AudioClipTypes channel)
+    {
+        var heard = run.Host.RecordSound();
+        App.Audio.Play("coin", channel.ToString());
+        run.Host.StepSeconds(0.5);
+        return heard.Samples.Max(sample => sample.X);
+    }
 
     static void AssertNothingIsCovered()
     {
