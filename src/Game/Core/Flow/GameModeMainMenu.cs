@@ -103,7 +103,7 @@ sealed class GameModeMainMenu : GameMode
     static void Propose()
     {
         if (Season.IsOpen && !App.Preferences.Has(PrefsPresets.IsShownXmasRouletteBanner2022)
-            && Progress.CompanyMissions.Value[UserProgress.FirstMission].IsCompleted)
+            && Progress.CompanyMissions.Value.GetValueOrDefault("l1_m2") is { IsCompleted: true })
             Open(UiWindows.PopUpXmasRouletteBanner);
         if (GameManager.Instance.FirstLaunchInSession) ProposeRewards();
         if (GameManager.ToShowRateMe)

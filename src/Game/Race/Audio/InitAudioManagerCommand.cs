@@ -1,6 +1,6 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Prepares music and sounds. There are none yet.</summary>
+/// <summary>Applies the player's choice of music and sounds. There is none yet.</summary>
 public sealed class InitAudioManagerCommand : BaseCommand
 {
     protected override void ExecInternal() => NotifyComplete();

@@ -42,7 +42,8 @@ public sealed class LoadingScreen : Component, IUpdate
         var corner = this.AddColumn("About", 0, alignment: At.Left).Pin(At.BottomLeft, new(24, 24));
         buildVersionText = corner.AddLabel("Version", "", Small);
         userIdText = corner.AddLabel("Player", "", Small);
-        supportButton = this.AddRoundButton("Support", "mail").Pin(At.BottomRight, new(-24, 24));
+        supportButton = this.AddRoundButton("Support", "mail").Pin(At.BottomRight, new(-24, 24))
+            .OnClick(() => SDKManager.Instance.Get<SupportChatSDK>()?.ShowConversation());
         supportButton.Object.Active = false;
     }
 
