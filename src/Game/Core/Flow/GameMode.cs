@@ -38,7 +38,6 @@ public class GameMode
     protected virtual void Fail(FailStateContext? context) { }
     protected virtual void FuelEmpty() { }
     protected virtual void ContinueGame() { }
-    protected virtual void ContinueWithRefuel() { }
 
     /// <summary>Builds the player's rover where the garage stands.</summary>
     protected static void BuildRealRover()
@@ -81,7 +80,6 @@ public class GameMode
             case FAIL: Fail(context as FailStateContext); break;
             case FUEL_EMPTY: FuelEmpty(); break;
             case CONTINUE_GAME: ContinueGame(); break;
-            case CONTINUE_WITH_REFUEL: ContinueWithRefuel(); break;
             case RELOAD_GAME: ReloadGame(); break;
         }
     }

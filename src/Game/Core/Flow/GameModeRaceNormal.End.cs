@@ -48,8 +48,11 @@ partial class GameModeRaceNormal
 
         var config = GetRaceEndWindowConfig(reason);
         config.IsWin = Activity == Farming && FarthestPosition.X > Progress.CurrentMission.BestMileagePosition.X;
-        if (!config.IsWin) AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.LevelFail);
-        AudioManager.Instance.BackgroundController.EnableBackgroundPitchEffect();
+        if (context is not { FromRejectedCheckpoint: true })
+        {
+            if (!config.IsWin) AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.LevelFail);
+            AudioManager.Instance.BackgroundController.EnableBackgroundPitchEffect();
+        }
         ExitFromMission(config);
     }
 
