@@ -10,7 +10,7 @@ public static class Workshop
     public static void Stock()
     {
         var parts = RoverPartsManager.Instance;
-        if (parts.AllRoverParts.Count > 0) return;
+        if (parts.GetAllItemsID().Count > 0) return;
         AssetLoader.LoadDataItemAssets("parts", parts);
         parts.ApplyGameConfig(Config);
     }

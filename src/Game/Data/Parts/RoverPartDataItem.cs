@@ -9,16 +9,10 @@ namespace Dunetrekka.Game;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class RoverPartDataItem() : GameAssetDataItem("PART")
 {
-    /// <summary>The part while a rover is built.</summary>
-    public Template? RoverPartModelEl { get; set; }
-
     /// <summary>The part in a race.</summary>
     public Template RoverPartPhysicsEl => field ??= RaceForm.Of(this);
 
-    /// <summary>The part of another driver's rover in a replay.</summary>
-    public Template? RoverPartShadowEl { get; set; }
-
-    public Sprite? IconModelElement { get; set; }
+    public Sprite IconModelElement => App.Assets.Sprite(PartBlueprints.All[ID].SpriteOf(PictureBlueprint.Whole));
 
     /// <summary>What a race needs buttons for when a rover has the part.</summary>
     public GUI_ROVER_CONTROLLERS NeededGuiController => PartBlueprints.All[ID].Buttons;

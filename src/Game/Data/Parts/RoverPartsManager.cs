@@ -9,8 +9,6 @@ public sealed partial class RoverPartsManager : ItemManager<RoverPartDataItem>
 
     public static RoverPartsManager Instance => instance.Value;
 
-    public IReadOnlyDictionary<string, RoverPartDataItem> AllRoverParts => GameDataItems;
-
     /// <summary>None for an unknown id.</summary>
     public RoverPartDataItem? GetPartByID(string id) => GameDataItems.GetValueOrDefault(id);
 

@@ -25,6 +25,7 @@ public class BuiltInRecordsTests
 
         Assert.DoesNotContain(keys, key => !texts.ContainsKey(key));
         _ = Records(CurrExchangeManager.Instance).Concat<ShopDataItem>(Records(CoreData.BasicNativeStore)).Select(offer => offer.Icon).ToList();
+        _ = Records(RoverPartsManager.Instance).Select(part => part.IconModelElement).ToList();
         _ = Records(ConstructorHintsManager.Instance).SelectMany(hint => hint.Frames.Append(hint.Sticker)).ToList();
         _ = Records(SkinsManager.Instance).SelectMany(skin => skin.Parts.Concat(skin.Details)).Select(part => part.Model).ToList();
     }

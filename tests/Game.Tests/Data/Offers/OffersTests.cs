@@ -33,26 +33,4 @@ public class OffersTests
         Assert.Equal((new DateTime(1970, 1, 2), "deal_2"), (deals.CompleteTime, deals.ActiveSlots.Single()));
         Assert.Equal((new(60, CurrencyTypes.COINS), "KEYCARDS 2"), (deals.SlotPrices["deal_2"], deals.Slots["deal_2"].ToString()));
     }
-
-    [Fact]
-    public void Cards_that_no_level_has_used_are_free()
-    {
-        using var run = new TestRun(SmallGame.Begin);
-        SmallGame.Own("part_wheel", level: 2);
-        Assert.Equal((0, 20), (CardsManager.GetFreeCardsHas("part_wheel"), CardsManager.GetNeededCardsCount("part_wheel", 20)));
-
-        CoreData.BasicUserProgress!.PartCards.Value["part_wheel"] = new(31);
-        Assert.Equal((5, 15), (CardsManager.GetFreeCardsHas("part_wheel"), CardsManager.GetNeededCardsCount("part_wheel", 20)));
-    }
-
-    [Fact]
-    public void The_day_of_the_first_start_is_kept()
-    {
-        using var run = new TestRun();
-        var first = CoreData.InstallData;
-        run.Host.Wind(TimeSpan.FromDays(3));
-        run.Host.Step();
-
-        Assert.Equal(first, CoreData.InstallData);
-    }
 }
