@@ -3,7 +3,7 @@ using static Dunetrekka.Game.GameModeState;
 
 namespace Dunetrekka.Game;
 
-/// <summary>The garage at the start of the track. So far it only shows the player's rover; nothing can be changed.</summary>
+/// <summary>The garage at the start of the track. So far it only shows the player's rover and loads the cargo; players can't change anything.</summary>
 public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>
 {
     /// <summary>The middle of the grid, which stands on the start platform.</summary>
@@ -16,7 +16,8 @@ public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>
 
     /// <summary>Whether all the cargo is aboard. Whoever has all stars of a mission needs none.</summary>
     public bool IsRaceAvailable => CoreData.BasicUserProgress!.CurrentMission is not CompanyUserMission { Stars: < 3 } mission
-        || mission.DataItem.PartPackagesIDs.All(id => CoreData.BasicUserProfile!.RoverDataModel.Value!.Exists(part => part.ElementID == id));
+        || mission.DataItem.PartPackagesIDs.CountBy(id => id)
+            .All(kind => CoreData.BasicUserProfile!.RoverDataModel.Value!.Count(part => part.ElementID == kind.Key) >= kind.Value);
 
     /// <param name="pos">Where the track begins, at the right end of the grid.</param>
     public void SetConstructorWorldPos(Vector2 pos) => Object.Position = pos + middle;
@@ -24,6 +25,7 @@ public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>
     public void ShowConstructor()
     {
         Clear();
+        LoadCargo(CoreData.BasicUserProgress!);
         var design = RoverDesigns.Open(CoreData.BasicUserProgress!.ActiveRoverConstruction);
         CoreData.BasicUserProfile!.RoverDataModel.Value = design;
         foreach (var element in design) parts.Add(Show(element));
@@ -33,6 +35,12 @@ public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>
     /// <summary>Leaves the garage for a race.</summary>
     /// <param name="trackRebuildRover">Whether the analytics hear of what was changed.</param>
     public void ExitWithSave(bool trackRebuildRover) => Clear();
+
+    static void LoadCargo(UserProgress progress)
+    {
+        if (progress.CurrentMission is CompanyUserMission mission)
+            progress.SaveCompanyRoverToGarage(CargoLoading.Load(progress.ActiveRoverConstruction, mission.DataItem.PartPackagesIDs));
+    }
 
     SceneObject Show(RoverDataModelElement element)
     {

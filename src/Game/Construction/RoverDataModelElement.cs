@@ -24,6 +24,16 @@ public sealed class RoverDataModelElement(SubclassRoverModelElement element)
     /// <summary>Where those screws are, measured from the part's middle.</summary>
     public IReadOnlyList<Vector2> NearElementsJointPoints => nearElementsJointPoints;
 
+    /// <summary>The cells that it takes.</summary>
+    public Bounds Area
+    {
+        get
+        {
+            var (width, height) = PartBlueprints.All[ElementID].Cells;
+            return Bounds.Around(Position, Rotation % 180 == 0 ? new(width, height) : new(height, width));
+        }
+    }
+
     /// <summary>Joins the two parts wherever their screws meet.</summary>
     public void Link(RoverDataModelElement other)
     {

@@ -12,7 +12,7 @@ public class RoverDesignsTests
         {
             var design = RoverDesigns.Load(name);
             var parts = design.ToDictionary(element => element.ElementName);
-            var areas = design.Select(AreaOf).ToArray();
+            var areas = design.Select(element => element.Area).ToArray();
             Assert.All(areas, area => Assert.Equal(area, area.Intersect(Bounds.Around(default, new(10, 5)))));
             Assert.All(areas.Index(), area => Assert.DoesNotContain(areas[..area.Index], area.Item.Overlaps));
 
@@ -42,12 +42,6 @@ public class RoverDesignsTests
 
     static RoverDataModelElement Place(string id, string name, int x, int y, int rotation) =>
         new(new() { ID = id, name = name, position = new() { x = x, y = y }, rotation = rotation });
-
-    static Bounds AreaOf(RoverDataModelElement element)
-    {
-        var (width, height) = PartBlueprints.All[element.ElementID].Cells;
-        return Bounds.Around(element.Position, element.Rotation % 180 == 0 ? new(width, height) : new(height, width));
-    }
 
     static PartKind KindOf(RoverDataModelElement element) => PartBlueprints.All[element.ElementID].Kind;
 }
