@@ -25,8 +25,7 @@ public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>
     public void ShowConstructor()
     {
         Clear();
-        LoadCargo(CoreData.BasicUserProgress!);
-        var design = RoverDesigns.Open(CoreData.BasicUserProgress!.ActiveRoverConstruction);
+        var design = RoverDesigns.Open(LoadedRover(CoreData.BasicUserProgress!));
         CoreData.BasicUserProfile!.RoverDataModel.Value = design;
         foreach (var element in design) parts.Add(Show(element));
         if (GameModeManager.Instance.State == TO_GAME_SCENE_ON_FIRST_MISSION) StartRoutine(DriveOff());
@@ -36,11 +35,9 @@ public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>
     /// <param name="trackRebuildRover">Whether the analytics hear of what was changed.</param>
     public void ExitWithSave(bool trackRebuildRover) => Clear();
 
-    static void LoadCargo(UserProgress progress)
-    {
-        if (progress.CurrentMission is CompanyUserMission mission)
-            progress.SaveCompanyRoverToGarage(CargoLoading.Load(progress.ActiveRoverConstruction, mission.DataItem.PartPackagesIDs));
-    }
+    static List<SubclassRoverModelElement> LoadedRover(UserProgress progress) => progress.CurrentMission is CompanyUserMission mission
+        ? CargoLoading.Load(progress.ActiveRoverConstruction, mission.DataItem.PartPackagesIDs)
+        : progress.ActiveRoverConstruction;
 
     SceneObject Show(RoverDataModelElement element)
     {
