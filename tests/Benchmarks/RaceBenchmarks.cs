@@ -26,7 +26,7 @@ static class RaceBenchmarks
     static double Play(Func<HeadlessHost, double> measure, Key key = Key.Right)
     {
         using var host = new HeadlessHost(new("Benchmark", () => { }) { DataFolder = Path.GetTempPath() });
-        _ = new TestRace(host, "courier", "playground");
+        _ = new TestRace(host, "courier", "l2_m4");
         App.Input.SetKey(key, true);
         return measure(host);
     }

@@ -20,7 +20,6 @@ public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
         Waves("gentle", 250, height: 1.2f, width: 30),
         Waves("bumps", 250, height: 0.25f, width: 4),
         Waves("hills", 400, height: 3, width: 26),
-        new("playground", Hills.Make(seed: 7, 600), 580),
         Slope("slope20", 20),
         Slope("slope30", 30),
         Slope("slope40", 40),
@@ -42,7 +41,7 @@ public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
         Workshop.StockMissions();
         if (!GameMissionsManager.Instance.TryGetGameItemByID(id, out var mission)) return null;
         var heights = MissionTrack.LineOf(mission).Heights;
-        return new(id, [new(-12, 8), new(-11, 0), new(0.5f, 0), new(2, -0.6f), .. heights.Where(point => point.X > 2)], mission.Length)
+        return new(id, [new(-12, 8), new(-11, 0), new(0.5f, 0), new(2, -0.6f), .. heights.Where(point => point.X > 2)], mission.Length > 0 ? mission.Length : float.MaxValue)
         {
             Start = -5, Gravity = mission.GetLocationConfig().Gravity,
         };

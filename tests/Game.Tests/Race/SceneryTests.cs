@@ -4,23 +4,6 @@ namespace Dunetrekka.Game.Tests.Race;
 
 public class SceneryTests
 {
-    [Theory]
-    [InlineData(1, 60)]
-    [InlineData(2, 300)]
-    [InlineData(3, 1000)]
-    public void Hills_begin_level_grow_steeper_and_stay_drivable(int seed, float length)
-    {
-        var line = Hills.Make(seed, length);
-
-        Assert.Equal(length, line[^1].X, 0.01f);
-        Assert.All(line.Where(point => point.X <= 10), point => Assert.Equal(0, point.Y));
-        var slopes = line.Zip(line.Skip(1), (from, to) => (from.X, Steepness: Math.Abs(Angle.Of(to - from)))).ToArray();
-        Assert.All(slopes, slope => Assert.InRange(slope.Steepness, 0, 35));
-        Assert.True(Steepest(slopes.Where(slope => slope.X < length / 2)) < Steepest(slopes.Where(slope => slope.X > length / 2)));
-
-        static float Steepest(IEnumerable<(float X, float Steepness)> slopes) => slopes.Max(slope => slope.Steepness);
-    }
-
     [Fact]
     public void Things_touch_the_ground_at_the_height_of_its_picture()
     {
@@ -52,7 +35,7 @@ public class SceneryTests
 
         List<(string Name, Vector2 Place)> Decorate()
         {
-            var ground = run.Create().Add(new Ground(Planet.Load("cave"), Hills.Make(seed: 4, length: 300)));
+            var ground = run.Create().Add(new Ground(Planet.Load("cave"), new TrackLine(seed: 4, length: 300, "cave", _ => 0.4f).Heights));
             ground.Reserve(52, 100);
             ground.Decorate(seed: 5);
             return [.. ground.Object.Children.Select(child => (child.Name, child.Position))];
