@@ -39,15 +39,8 @@ public class GameMode
     protected virtual void FuelEmpty() { }
     protected virtual void ContinueGame() { }
 
-    /// <summary>Builds the player's rover where the garage stands.</summary>
-    protected static void BuildRealRover()
-    {
-        RoverBuilder.Instance.SetSpawnPositionRealRover();
-        CameraManager.Instance.SetCameraTarget(GameCameras.Race, RoverBuilder.Instance.BuildRealRover().Object);
-    }
-
     /// <summary>Takes the player's consent back and begins again before the consent window.</summary>
-    protected virtual void ReloadGame()
+    static void ReloadGame()
     {
         App.Preferences.Set(PrefsPresets.GDPRAccepted, 0);
         GameManager.Instance.ReloadGame();

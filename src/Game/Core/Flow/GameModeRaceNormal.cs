@@ -126,6 +126,13 @@ sealed partial class GameModeRaceNormal : GameMode
         });
     }
 
+    /// <summary>Builds the player's rover where the garage stands.</summary>
+    static void BuildRealRover()
+    {
+        RoverBuilder.Instance.SetSpawnPositionRealRover();
+        CameraManager.Instance.SetCameraTarget(GameCameras.Race, RoverBuilder.Instance.BuildRealRover().Object);
+    }
+
     /// <summary>Lets the rover wait for the first push, unless it can't race at all.</summary>
     static void EnterWaitingRoom()
     {

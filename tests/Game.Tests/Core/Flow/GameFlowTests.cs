@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using static Dunetrekka.Game.GameModeState;
 
 namespace Dunetrekka.Game.Tests.Core.Flow;
@@ -100,6 +101,24 @@ public class GameFlowTests
         Assert.Equal(LoudnessOf(run, AudioClipTypes.Interface), LoudnessOf(run, AudioClipTypes.Sfx), 0.05f);
         AssertNothingIsCovered();
         Assert.Equal(0, App.Preferences.GetInt(PrefsPresets.IsFirstLaunch));
+    }
+
+    [Fact]
+    public void The_menu_comes_back_in_another_language()
+    {
+        using var run = RunningGame.Start().FinishFirstRace();
+        var texts = JsonNode.Parse(App.Files.ReadText("localization")!)!;
+        texts["German"] = new JsonObject { ["start_campaign_button"] = "LOS" };
+        App.Files.Write("localization", texts.ToJsonString());
+        CoreData.BasicUserProfile!.UserLanguage = "German";
+        Follow();
+
+        Game.SetGameState(TO_MAIN_MENU_WITH_LANGUAGE_CHANGE);
+        run.WaitFor(IN_MAIN_MENU);
+        run.Host.StepSeconds(1);
+        AssertNothingIsCovered();
+        run.Press("LOS");
+        Assert.Equal([TO_MAIN_MENU_WITH_LANGUAGE_CHANGE, IN_MAIN_MENU, TO_GAME_SCENE_FROM_CONSTRUCTOR, IN_GAME_SCENE, WAITING_RUN], states);
     }
 
     [Fact]
