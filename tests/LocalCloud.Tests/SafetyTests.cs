@@ -63,14 +63,16 @@ public class SafetyTests
     }
 
     [Fact]
-    public void A_player_can_go_on_without_a_part_that_is_no_more()
+    public void A_player_can_go_on_without_what_is_no_more()
     {
         using var cloud = new TestCloud();
         var player = cloud.NewPlayer();
+        player.WinStars(6);
+        Assert.Single(player.Rewards("profile_get_starroad_reward(stars:5)"));
         cloud.Restart(() =>
         {
-            var parts = Path.Combine(cloud.Content, "config/parts_config.json");
-            File.WriteAllText(parts, File.ReadAllText(parts).Replace("part_terra_wheel_basic", "part_terra_wheel_new"));
+            foreach (var file in Directory.GetFiles(cloud.Content, "*.json", SearchOption.AllDirectories))
+                File.WriteAllText(file, File.ReadAllText(file).Replace("wheel_basic", "wheel_new").Replace("part_pack_free", "part_pack_new"));
         });
         player.LogIn();
         var deals = player.Ask("profile_get_daily_deals_config() { daily_deals_config { active_slots } }");

@@ -70,11 +70,11 @@ sealed class Farming(GameContent content, Campaign campaign, Rewards rewards, Bo
         foreach (var (tournament, run) in player.Runs.Where(run => Tournament.End(run.Key) <= now).ToList())
         {
             var place = boards.Of(player, tournament).FindIndex(entry => entry.UserID == player.Id) + 1;
-            places.Add(new() { tournament_id = tournament, index = place, mileage = run.Mileage });
-            var tiers = Tournament.Rewards(content.Config.Locations[MissionId.Planet(Tournament.Mission(tournament))]);
-            if (tiers.Where(tier => tier.Key >= place).OrderBy(tier => tier.Key).FirstOrDefault().Value is { } reward)
-                given.Add(rewards.Give(player, reward, tournament));
             player.Runs.Remove(tournament);
+            if (!content.Config.Locations.TryGetValue(MissionId.Planet(Tournament.Mission(tournament)), out var planet)) continue;
+            places.Add(new() { tournament_id = tournament, index = place, mileage = run.Mileage });
+            var tiers = Tournament.Rewards(planet).Where(tier => tier.Key >= place);
+            if (tiers.OrderBy(tier => tier.Key).FirstOrDefault().Value is { } reward) given.Add(rewards.Give(player, reward, tournament));
         }
         return given;
     }

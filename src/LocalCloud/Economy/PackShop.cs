@@ -33,7 +33,7 @@ sealed class PackShop(GameContent content, PartPacks packs, Rewards rewards)
     /// <summary>Packs that were won but never opened, because the game ended in between.</summary>
     public void OpenLeftovers(Player player)
     {
-        foreach (var id in player.UnopenedPacks) Open(player, id);
+        foreach (var id in player.UnopenedPacks.Where(content.Config.PartPacks.ContainsKey)) Open(player, id);
         player.UnopenedPacks.Clear();
     }
 

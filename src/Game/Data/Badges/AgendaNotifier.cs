@@ -5,11 +5,13 @@ public sealed class AgendaNotifier(AgendasManager agendasManager) : INotifier
 {
     const char Separator = ';';
 
-    public bool HasNew =>
-        !ActiveSlots.SequenceEqual(App.Preferences.GetText(PrefsPresets.LastSeenAgendas).Split(Separator, StringSplitOptions.RemoveEmptyEntries));
+    public bool HasNew => !ActiveSlots.SequenceEqual(SeenSlots);
 
     public int TargetsCount => agendasManager.Agendas.Any(agenda => agenda is { Completed: true, Claimed: false })
         || agendasManager.Gifts.Any(gift => gift.CanClaimByDesign && gift.Medals <= agendasManager.CurrentMedals) ? 1 : 0;
+
+    static string[] SeenSlots =>
+        App.Preferences.GetText(PrefsPresets.LastSeenAgendas).Split(Separator, StringSplitOptions.RemoveEmptyEntries);
 
     IEnumerable<string> ActiveSlots => agendasManager.Agendas.Select(agenda => agenda.TimestampedID);
 

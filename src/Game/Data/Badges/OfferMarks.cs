@@ -5,12 +5,14 @@ namespace Dunetrekka.Game;
 /// <summary>Keeps on the device when the player has seen or taken an offer.</summary>
 static class OfferMarks
 {
-    public static bool Has(string offer) => App.Preferences.Has(PrefsPresets.NotifiedOffers + offer);
+    public static bool Has(string offer) => App.Preferences.Has(Key(offer));
 
     /// <summary>None when the mark has no time or is missing.</summary>
     public static DateTime? TimeOf(string offer) =>
-        DateTime.TryParse(App.Preferences.GetText(PrefsPresets.NotifiedOffers + offer), CultureInfo.InvariantCulture, out var time) ? time : null;
+        DateTime.TryParse(App.Preferences.GetText(Key(offer)), CultureInfo.InvariantCulture, out var time) ? time : null;
 
-    public static void Set(string offer) => App.Preferences.Set(
-        PrefsPresets.NotifiedOffers + offer, TimeManager.Instance.RealUtcTime.ToString(CultureInfo.InvariantCulture));
+    public static void Set(string offer) =>
+        App.Preferences.Set(Key(offer), TimeManager.Instance.RealUtcTime.ToString(CultureInfo.InvariantCulture));
+
+    static string Key(string offer) => PrefsPresets.NotifiedOffers + offer;
 }

@@ -2,7 +2,7 @@ using R3;
 
 namespace Dunetrekka.Game;
 
-/// <summary>How much the player has of a currency, and how much of it the counters show: they wait for rewards that are still flying.</summary>
+/// <summary>How much the player has of a currency, and how much the counters show: they wait for rewards that are still flying.</summary>
 public sealed class Currency(CurrencyTypes currencyType, int value = 0)
 {
     readonly ReactiveProperty<int> balance = new(value), barBalance = new(value);

@@ -6,7 +6,8 @@ public static class CurrencyManager
     static readonly PerRun<Dictionary<CurrencyTypes, Currency>> currencies = new(() => []);
 
     /// <summary>What the bar above the windows shows by default.</summary>
-    public static IReadOnlyList<CurrencyTypes> MainCurrencies { get; } = [CurrencyTypes.KEYCARDS, CurrencyTypes.COINS, CurrencyTypes.CRYSTALS];
+    public static IReadOnlyList<CurrencyTypes> MainCurrencies { get; } =
+        [CurrencyTypes.KEYCARDS, CurrencyTypes.COINS, CurrencyTypes.CRYSTALS];
 
     public static Currency GetCurrency(CurrencyTypes currencyType) => currencies.Value.TryGetValue(currencyType, out var currency)
         ? currency : currencies.Value[currencyType] = new(currencyType);

@@ -2,7 +2,7 @@ using R3;
 
 namespace Dunetrekka.Game;
 
-/// <summary>Christmas bells: some for nothing each day, and some more for each of three ads. What was taken is kept on the device.</summary>
+/// <summary>Christmas bells: some for nothing each day, and more for each of three ads. The device knows what was taken.</summary>
 public sealed class AdBellsOfferManager
 {
     public const string OfferAdBellsID = "ad_bells_offer";

@@ -11,7 +11,8 @@ public sealed partial class UserProgress
 {
     const string EndlessOffer = "part_pack_speed";
 
-    readonly Garage campaignGarage = new("garage_1", profile => profile.garage_1), farmingGarage = new("garage_2", profile => profile.garage_2);
+    readonly Garage campaignGarage = new("garage_1", profile => profile.garage_1);
+    readonly Garage farmingGarage = new("garage_2", profile => profile.garage_2);
 
     public UserProgress(Profile userProfile)
     {
@@ -161,6 +162,7 @@ public sealed partial class UserProgress
 
     static bool IsStarPass(string product) => product.Contains(RewardRoadManager.PREM_PREFIX, StringComparison.OrdinalIgnoreCase);
 
-    static CurrencyTypes? CurrencyOf(SubclassCurrency item) =>
+    /// <summary>None when the game doesn't know the currency.</summary>
+    internal static CurrencyTypes? CurrencyOf(SubclassCurrency item) =>
         Enum.TryParse<CurrencyTypes>(item.ID, ignoreCase: true, out var currency) ? currency : null;
 }

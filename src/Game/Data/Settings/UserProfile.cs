@@ -2,7 +2,7 @@ using R3;
 
 namespace Dunetrekka.Game;
 
-/// <summary>What belongs to the device rather than to the player: switches, language, downloads, and the rover that is being built.</summary>
+/// <summary>What belongs to the device rather than to the player: switches, language, downloads, the rover under construction.</summary>
 public sealed class UserProfile
 {
     public string UserId => App.Device.Id;

@@ -14,7 +14,8 @@ public sealed partial class AgendasManager
     {
         this.userProgress = userProgress;
         Notifier = new(this);
-        userProgress.CompanyMissions.Select(AreTasksOpen).Pairwise().Where(open => open is (false, true)).Subscribe(_ => UpdateAgendasConfig());
+        userProgress.CompanyMissions.Select(AreTasksOpen).Pairwise().Where(open => open is (false, true))
+            .Subscribe(_ => UpdateAgendasConfig());
     }
 
     /// <summary>Raised whenever the services have told something.</summary>
@@ -39,7 +40,7 @@ public sealed partial class AgendasManager
         if (AgendasConfig.Instance.AgendasRewards.TryGetValue(config.rewards_road, out var road))
         {
             MaxMedals = road.Keys.DefaultIfEmpty().Max();
-            Gifts = [.. road.Select(gift => ReadGift(gift.Key, gift.Value, isClaimable: gift.Key != MaxMedals || config.opened_rewards.Count == road.Count - 1))];
+            Gifts = [.. road.Select(gift => ReadGift(gift.Key, gift.Value, othersLeft: road.Count - 1 - config.opened_rewards.Count))];
         }
         else Gifts = [];
 
@@ -49,16 +50,16 @@ public sealed partial class AgendasManager
             TimeManager.Instance.RegisterNewTimer(Renewal, next.TimeUntilUpdate, () => UpdateAgendasConfig());
         Updated?.Invoke();
 
-        AgendaGift ReadGift(int medals, CompositeResource reward, bool isClaimable)
+        AgendaGift ReadGift(int medals, CompositeResource reward, int othersLeft)
         {
-            var isClaimed = config.opened_rewards.Contains(medals);
+            var (isClaimed, isLast) = (config.opened_rewards.Contains(medals), medals == MaxMedals);
             return new()
             {
                 Medals = medals,
                 Reward = reward,
                 Claimed = isClaimed,
-                CanClaimByDesign = !isClaimed && isClaimable,
-                IsLast = medals == MaxMedals,
+                CanClaimByDesign = !isClaimed && (!isLast || othersLeft == 0),
+                IsLast = isLast,
             };
         }
 

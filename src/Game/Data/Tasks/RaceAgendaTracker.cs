@@ -33,7 +33,8 @@ public sealed class RaceAgendaTracker : IDisposable
     void WatchPackages()
     {
         RoverPhysicsElement[] packages = [.. RoverBlackBox.Instance!.Packages];
-        if (packages.Length != GameMissionsManager.Instance.GetGameItemByID(Agenda.DataItem.MissionId).PartPackagesIDs.Length) Failed.Value = true;
+        var mission = GameMissionsManager.Instance.GetGameItemByID(Agenda.DataItem.MissionId);
+        if (packages.Length != mission.PartPackagesIDs.Length) Failed.Value = true;
         else
             Observable.CombineLatest(packages.Select(package => package.Health))
                 .Subscribe(_ => Failed.Value = packages.Any(package => package.Health.CurrentValue < package.MaxHealth)).AddTo(disposable);

@@ -84,7 +84,7 @@ public sealed class RestoreProfileWindow : WindowUI
     {
         foreach (var slot in wallet.Object.Children.ToArray()) slot.DestroyNow();
         foreach (var item in profile.wallet)
-            if (Enum.TryParse<CurrencyTypes>(item.ID, ignoreCase: true, out var currency) && CurrencyManager.MainCurrencies.Contains(currency))
+            if (UserProgress.CurrencyOf(item) is { } currency && CurrencyManager.MainCurrencies.Contains(currency))
                 wallet.AddCurrencySlot(item.ID, Art.IconOf(currency), "").FormattedCount = item.count;
     }
 
