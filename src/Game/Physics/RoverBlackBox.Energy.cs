@@ -11,6 +11,8 @@ partial class RoverBlackBox
 
     static readonly PerRun<bool> endlessFuel = new(false);
 
+    bool isOutOfEnergy;
+
     /// <summary>Lets driving cost nothing, to try things out.</summary>
     public static bool EndlessFuel { get => endlessFuel.Value; set => endlessFuel.Value = value; }
 
@@ -28,10 +30,11 @@ partial class RoverBlackBox
     public void SpendEnergy(float countOfSpend)
     {
         if (EndlessFuel || GameModeManager.Instance.State is not (GameModeState.GAME_RUNING or GameModeState.WAITING_RUN)) return;
-        var wasEmpty = RealEnergy.Value <= 0;
         RealEnergy.Value -= countOfSpend;
-        if (RealEnergy.Value > 0) return;
-        if (!wasEmpty)
+        var wasOut = isOutOfEnergy;
+        isOutOfEnergy = RealEnergy.Value <= 0;
+        if (!isOutOfEnergy) return;
+        if (!wasOut)
         {
             AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, AudioClipsEnum.OutOfFuel);
             AudioManager.Instance.EngineAudioController.StopEngine(smooth: true);

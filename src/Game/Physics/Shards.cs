@@ -14,8 +14,8 @@ static class Shards
     /// <summary>Metres that a piece is long, more or less, and by which the breaks miss a straight line.</summary>
     const float Length = 0.6f, Jag = 0.12f;
 
-    /// <summary>The share of a piece that others touch, or it would knock against the neighbours at once.</summary>
-    const float Core = 0.7f;
+    /// <summary>Seconds for which the pieces fly free of the rover, or its other parts would wear them down at once.</summary>
+    const double Respite = 0.5;
 
     static readonly uint ground = LayerMask.Of(LayerPresets.TerrainDirt, LayerPresets.TerrainDust, LayerPresets.TerrainGrass);
 
@@ -61,13 +61,13 @@ static class Shards
         Vector2[] outline = [.. corners.Select(corner => (corner - middle) * picture.Size!.Value)];
         var piece = new SceneObject("Shard", part.Object)
         {
-            Position = place, Rotation = picture.Object.Rotation, Layer = LayerPresets.BrokenRoverPhysicParts,
+            Position = place, Rotation = picture.Object.Rotation, Layer = LayerPresets.TransparentFX,
         };
-        var collider = piece.Add(new PolygonCollider { Points = [.. outline.Select(corner => corner * Core)] });
+        var collider = piece.Add(new PolygonCollider { Points = outline });
         piece.Add(new MeshRenderer { Sprite = picture.Sprite, SortingLayer = DrawOrder.Rover, SortingOrder = picture.SortingOrder })
             .SetShape(outline, corners, [0, 1, 2, 0, 2, 3]);
         piece.Add(new Body { Mass = Mass, Velocity = part.PartRigidbody2D.VelocityAt(place) }).AddImpulse(Push * Vector2.Normalize(way));
-        piece.Add(new BrokenPartDestroyer());
+        piece.Add(new BrokenPartDestroyer()).After(Respite, () => piece.Layer = LayerPresets.BrokenRoverPhysicParts);
         return collider;
     }
 

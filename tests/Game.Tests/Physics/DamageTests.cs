@@ -60,6 +60,18 @@ public class DamageTests
         Assert.InRange(race.Part("terra_battery_basic_1").Object.Position.Y, 0, 1.2f);
     }
 
+    [Fact]
+    public void The_pieces_of_a_broken_part_stay_on_the_track()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, "first", "hills").Hold(RaceInput.Gas, 5);
+        race.Part("terra_frame_1x1_2").BringDamageToPart(100);
+        var pieces = race.Part("terra_frame_1x1_2").Object.GetAllBelow<BrokenPartDestroyer>();
+        Assert.NotEmpty(pieces);
+        race.Hold(RaceInput.Gas, 2);
+        Assert.All(pieces, piece => Assert.True(piece.Object.Active));
+    }
+
     [Theory]
     [InlineData("package_small_1", RaceEndReason.MissingCargoOrPackage)]
     [InlineData("terra_cockpit_basic_1", RaceEndReason.PilotDown)]

@@ -36,7 +36,7 @@ public class DrivingTests
     }
 
     [Fact]
-    public void Wheels_follow_the_pedals_down_when_they_are_released_and_then_roll_freely()
+    public void Wheels_follow_the_pedals_down_when_they_are_released_and_then_roll_on_for_a_while()
     {
         using var run = new TestRun();
         Workshop.Tune("terra_wheel_basic", RoverPartProperties.MaxSpeed, 40);
@@ -48,7 +48,7 @@ public class DrivingTests
         var rolling = Speed();
         Assert.InRange(rolling, 15, 30);
         race.Hold(RaceInput.None, 2);
-        Assert.Equal(rolling, Speed(), 1f);
+        Assert.InRange(Speed(), rolling * 0.7f, rolling - 1);
 
         // The pedals begin at nothing again, and the wheels with them.
         race.Hold(RaceInput.Gas, 0.2f);
@@ -79,7 +79,7 @@ public class DrivingTests
         Assert.Equal([true], news);
         var speed = race.Rover.BlackBoxRigidbody.Velocity.X;
         race.Hold(RaceInput.Brake, 1);
-        Assert.Equal(speed, race.Rover.BlackBoxRigidbody.Velocity.X, 0.5f);
+        Assert.InRange(race.Rover.BlackBoxRigidbody.Velocity.X, speed - 1, speed);
 
         race.Rover.Refuel(race.Part("terra_frame_1x1_1").Object);
         Assert.Equal([true, false], news);

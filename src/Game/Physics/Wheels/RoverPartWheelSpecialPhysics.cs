@@ -11,6 +11,9 @@ public class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics, IFixedU
     /// <summary>Degrees a second that a wheel turns at least when it begins to brake behind the finish.</summary>
     const float SlowestBrakingSpin = -900;
 
+    /// <summary>Metres a second that the rim of a wheel without drive loses in a second, so that no rover rolls on for ever.</summary>
+    const float RollingLoss = 8;
+
     readonly List<RoverPartWheelComponentPhysics> childWheels = [];
     Spring? spring;
     Hub? hub;
@@ -136,10 +139,18 @@ public class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics, IFixedU
     void Accelerate(float input)
     {
         var blackBox = RoverBlackBox.Instance!;
-        if (blackBox.RealEnergy.Value <= 0) return;
+        var hasEnergy = blackBox.RealEnergy.Value > 0;
+        if (input == 0 || !hasEnergy) Roll();
+        if (!hasEnergy) return;
         CurrentAcceleration = input;
         AccelerateWheels(input, input < 0 ? -input * MainWheel.MaxWheelBackRPM : input * MainWheel.MaxWheelRPM);
         if (input != 0) blackBox.SpendEnergy(MathF.Abs(input) * consumption * App.Time.FixedStep);
+    }
+
+    void Roll()
+    {
+        var loss = RollingLoss * App.Time.FixedStep;
+        foreach (var wheel in childWheels) wheel.RealRPM *= MathF.Max(1 - loss / MathF.Abs(wheel.RimSpeed), 0);
     }
 
     void AutoBraking()
