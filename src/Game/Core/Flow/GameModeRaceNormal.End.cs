@@ -23,6 +23,8 @@ partial class GameModeRaceNormal
     protected override void Finish()
     {
         EndRun();
+        // Tasks ask how the cargo has arrived, not how it looks after the last repairs.
+        Progress.AgendasManager.TerminateTracking(missionCompleted: Activity == Campaign);
         AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.LevelFinish);
         var rover = RoverBlackBox.Instance!;
         rover.RepairAllEvenly();
@@ -100,7 +102,6 @@ partial class GameModeRaceNormal
     {
         var mission = (CompanyUserMission)Progress.CurrentMission;
         var (wasCompleted, had3Stars, times) = (mission.IsCompleted, mission.Stars >= 3, RaceTimes);
-        Progress.AgendasManager.TerminateTracking(missionCompleted: true);
         ReplayController.Instance.StopRecording(!wasCompleted || times[0] < mission.BestTimes.DefaultIfEmpty(int.MaxValue).Min());
 
         var hasAnswer = false;
