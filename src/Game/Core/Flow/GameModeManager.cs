@@ -63,6 +63,7 @@ public sealed partial class GameModeManager : MBSingletonDD<GameModeManager>, IU
     /// <summary>The mode that a state begins anew; none when the active one goes on.</summary>
     GameMode? ModeOf(GameModeState state) => state switch
     {
+        NONE => new(),
         TO_MAIN_MENU_FROM_LOADER or TO_MAIN_MENU_FROM_PLANET_SELECT or TO_MAIN_MENU_WITH_LEVEL_CHANGE_FROM_FINISH
             or TO_MAIN_MENU_FROM_FAIL or TO_MAIN_MENU_FROM_WAITING_RUN or TO_MAIN_MENU_FROM_INNACTIVE
             or TO_MAIN_MENU_FROM_MISSION_SELECT or TO_MAIN_MENU_WITH_LANGUAGE_CHANGE or TO_MAIN_MENU_WITH_PROGRESS_RESET

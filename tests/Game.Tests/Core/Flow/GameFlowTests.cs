@@ -98,6 +98,7 @@ public class GameFlowTests
         Assert.True(old.IsDestroyed);
         Assert.False(UIManager.Instance.HasOpenWindow);
         Assert.False(TimeManager.Instance.IsRaceTimerActive);
+        Assert.Empty(from ghosts in App.Scenes.FindAll<ReplayController>() where ghosts.Object.Scene!.Name != GameScenes.Uber select ghosts);
         Assert.Equal(LoudnessOf(run, AudioClipTypes.Interface), LoudnessOf(run, AudioClipTypes.Sfx), 0.05f);
         AssertNothingIsCovered();
         Assert.Equal(0, App.Preferences.GetInt(PrefsPresets.IsFirstLaunch));
