@@ -8,6 +8,7 @@ static class ParticleExhibits
 {
     public static void All()
     {
+        App.Drawing.SortingLayers.Set(DrawOrder.All);
         var camera = App.Scenes.Active.Create("Camera").Add<Camera>();
         camera.Background = Color.Hex("#8FCFD8");
         camera.Size = 4;

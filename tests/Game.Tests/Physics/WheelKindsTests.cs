@@ -102,21 +102,27 @@ public class WheelKindsTests
     public void Wheels_throw_up_the_ground_behind_them_and_nothing_in_the_air()
     {
         using var run = new TestRun();
-        var race = Race(run, "terra_wheel_basic", 1, 1, TestGround.Find("drop3"));
-        var wheel = race.Part("terra_wheel_basic_1");
+        var race = Race(run, "terra_wheel_basic", 1, 1, TestGround.Find("drop6"));
+        var (rear, front) = (race.Part("terra_wheel_basic_1").Object, race.Part("terra_wheel_basic_2").Object);
         race.Hold(RaceInput.Gas, 2);
         Assert.Empty(Dust());
 
         App.Scenes.FindAll<ChainCollider>().Single().Material = new("sand");
         race.Hold(RaceInput.Gas, 1);
         Assert.NotEmpty(Dust());
-        Assert.All(Dust(), particle => Assert.True(particle.Position.X < wheel.Object.Position.X + 0.2f && particle.Velocity.X < 0));
+        Assert.All(Dust(), particle => Assert.True(particle.Position.X < front.Position.X + 0.2f && particle.Velocity.X < 0));
 
-        while (wheel.Object.Position.X < 31) race.Hold(RaceInput.Gas, HeadlessHost.FrameTime);
+        while (rear.Position.X < 31) race.Hold(RaceInput.Gas, HeadlessHost.FrameTime);
         race.Hold(RaceInput.Gas, 0.3f);
         Assert.DoesNotContain(Dust(), particle => particle.Age < 0.25f);
 
-        Particle[] Dust() => [.. wheel.Object.GetAllBelow<ParticleSystem>().SelectMany(system => system.Particles.ToArray())];
+        Particle[] Dust() =>
+        [
+            .. from system in RoverBuilder.Instance.Object.GetAllBelow<ParticleSystem>()
+               where system.Object.Name == "sand"
+               from particle in system.Particles.ToArray()
+               select particle,
+        ];
     }
 
     [Fact]

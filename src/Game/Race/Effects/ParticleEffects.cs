@@ -6,8 +6,8 @@ public static class ParticleEffects
     static readonly Curve Puff = Curve.Smooth((0, 0.3f), (0.15f, 1), (0.5f, 0.85f), (1, 0));
     static readonly EmitterShape Thrown = EmitterShape.Circle(0, arc: 45);
 
-    /// <summary>Behind the part's own pictures.</summary>
-    const int Behind = -1;
+    /// <summary>What wheels throw up flies before the plants, and falls behind the ground's edge.</summary>
+    const int BeforePlants = 100;
 
     static readonly Color Dust = Color.Hex("#FFEBC8");
 
@@ -19,7 +19,8 @@ public static class ParticleEffects
         Size = (0.2f, 0.5f),
         Drag = 5,
         Gravity = -1.2f,
-        SortingOrder = Behind,
+        SortingLayer = DrawOrder.Decor,
+        SortingOrder = BeforePlants,
     };
 
     /// <summary>Lumps of whatever wheels dig into.</summary>
@@ -390,7 +391,8 @@ public static class ParticleEffects
         Spin = (-500, 500),
         StartColor = OneOf(colors),
         Gravity = 14,
-        SortingOrder = Behind,
+        SortingLayer = DrawOrder.Decor,
+        SortingOrder = BeforePlants,
     };
 
     static ParticleSettings Cloud(params Color[] colors) => new()

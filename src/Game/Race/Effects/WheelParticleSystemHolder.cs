@@ -36,6 +36,6 @@ public sealed class WheelParticleSystemHolder : Component
     {
         var values = WheelParticleFXValues.On(ground);
         return (values, [.. from value in values?.Emitters ?? []
-                            select new SceneObject(ground.Name, Object).Add(new ParticleSystem(value.TargetParticleSystem))]);
+                            select new SceneObject(ground.Name, Object.Parent).Add(new ParticleSystem(value.TargetParticleSystem))]);
     }
 }
