@@ -150,7 +150,7 @@ sealed class Habits(Services services, RaceTable races, Random random)
 
     void DriveEndless(SubclassFarmingMissionProgress mission)
     {
-        var race = races.DriveEndless(races.Strength(Player), mission.record_position.x / 100.0);
+        var race = races.DriveEndless(mission.ID, races.Strength(Player), mission.record_position.x / 100.0);
         Pass(race);
         services.Claim($"profile_exit_farming_mission({Run(mission.ID, race)}, exit_type:'PilotDown')");
     }

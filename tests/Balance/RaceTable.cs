@@ -3,19 +3,13 @@ using Dunetrekka.LocalCloud;
 namespace Dunetrekka.Balance;
 
 /// <summary>
-/// How races end, by the levels of a rover's parts. The speed was measured on the race runner's hills; the rest is guessed until there
-/// are tracks: what a rover must be like for a mission, and how many coins lie there.
+/// How races end, by the levels of a rover's parts. races.json holds what a careful driver achieved with the rover of a mission's time;
+/// "dotnet run -c Release --project tests/RaceRunner missions" drives them all again. What people make of it is guessed: how often they
+/// fail where he doesn't, and how much better parts help.
 /// </summary>
-sealed class RaceTable(GameContent content, IReadOnlyDictionary<string, double> lengths, Random random)
+sealed class RaceTable(GameContent content, IReadOnlyDictionary<string, MeasuredRace> races, Random random)
 {
-    const double CoinsPerMetre = 0.11;
-
-    /// <summary>The strength that makes an even race of a planet's first mission, and of its last.</summary>
-    static readonly Dictionary<string, (double First, double Last)> demands = new()
-    {
-        ["l1"] = (-0.8, 2.6), ["l2"] = (2.2, 4), ["l6"] = (2.6, 4), ["l7"] = (3, 4.4),
-        ["l3"] = (3.6, 5.2), ["l4"] = (5, 6.4), ["l5"] = (6, 7.6),
-    };
+    const double Skill = 0.7, HelpOfLevel = 0.12, HelpOfTry = 0.05;
 
     /// <summary>Each category counts with its best part: 1 for the first level, more for rare ones.</summary>
     static readonly RoverPartCategories[] needed =
@@ -31,39 +25,37 @@ sealed class RaceTable(GameContent content, IReadOnlyDictionary<string, double> 
 
     public double Strength(Profile player) => Best(player).Sum(Worth) / needed.Length;
 
-    public double Demand(string mission)
-    {
-        var missions = MissionId.Campaign(lengths.Keys, MissionId.Planet(mission)).ToList();
-        var (first, last) = demands[MissionId.Planet(mission)];
-        return first + (last - first) * missions.IndexOf(mission) / (missions.Count - 1);
-    }
+    /// <summary>The strength of a rover of the mission's time.</summary>
+    public double Demand(string mission) => races[mission].Level + 1;
 
     /// <param name="tries">Runs so far: one learns the track.</param>
     public RaceResult Drive(string mission, double strength, int tries)
     {
-        var edge = strength - Demand(mission) + Math.Min(tries, 6) * 0.1;
-        var isWin = random.NextDouble() < Math.Clamp(0.5 + 0.25 * edge, 0.03, 0.97);
-        var metres = lengths[mission] * (isWin ? 1 : random.NextDouble());
-        return new(isWin, metres, metres / Speed(strength))
+        var (race, edge) = (races[mission], Edge(mission, strength) + Math.Min(tries, 6) * HelpOfTry);
+        var isWin = random.NextDouble() < Math.Clamp(race.Wins * Skill + edge, 0.03, 0.97);
+        var way = isWin ? 1 : random.NextDouble();
+        return new(isWin, race.Metres * way, race.Seconds * way * (0.95 + 0.2 * random.NextDouble()))
         {
-            Health = Math.Clamp(0.72 + 0.12 * edge + (random.NextDouble() - 0.5) * 0.4, 0.1, 1),
-            Found = new() { [CurrencyTypes.COINS] = (int)(metres * CoinsPerMetre) },
+            Health = race.Health * (random.NextDouble() < Skill + edge ? 1 : 0.1 + 0.9 * random.NextDouble()),
+            Found = new() { [CurrencyTypes.COINS] = (int)(race.Coins * way) },
         };
     }
 
     /// <param name="record">How far the player came before in this week: what was picked up stays away until the next.</param>
-    public RaceResult DriveEndless(double strength, double record)
+    public RaceResult DriveEndless(string mission, double strength, double record)
     {
-        var metres = (200 + 120 * strength) * (0.6 + 0.8 * random.NextDouble());
-        return new(false, metres, metres / Speed(strength))
+        var race = races[mission];
+        var way = Math.Max(0.1, Skill + Edge(mission, strength)) * (0.4 + 0.8 * random.NextDouble());
+        var metres = race.Metres * way;
+        return new(false, metres, race.Seconds * way)
         {
-            Found = new() { [CurrencyTypes.COINS] = One(6), [CurrencyTypes.KEYCARDS] = One(200), [CurrencyTypes.CRYSTALS] = One(300) },
+            Found = new() { [CurrencyTypes.COINS] = One(race.Metres / race.Coins), [CurrencyTypes.KEYCARDS] = One(200), [CurrencyTypes.CRYSTALS] = One(300) },
         };
 
         int One(double every) => Math.Max(0, (int)(metres / every) - (int)(record / every));
     }
 
-    static double Speed(double strength) => 8.5 + 0.4 * strength;
+    double Edge(string mission, double strength) => (strength - Demand(mission)) * HelpOfLevel;
 
     double Worth(SubclassPartInfo part) => part.level + content.Config.PartsConfig[part.ID].Rarity switch
     {

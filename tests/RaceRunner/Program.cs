@@ -5,6 +5,12 @@ using Dunetrekka.RaceRunner;
 // races                                        names designs and grounds
 // races DESIGN GROUND [INPUT…] [--every 0.5]   drives and prints a row a second; 12 is throttle for 12 seconds, 5:brake, 3:gas+boost,
 //                                              2:none others. Without inputs it is full throttle until the race ends
+// races missions [MISSION…]                    drives the campaign with the rovers of its time, for the simulator of weeks of play
+if (args is ["missions", ..])
+{
+    MissionSurvey.Run(args[1..]);
+    return;
+}
 if (args.Length < 2)
 {
     using var idle = new HeadlessHost(new("Races", () => { }));

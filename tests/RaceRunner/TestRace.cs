@@ -54,7 +54,7 @@ public sealed class TestRace
     /// <summary>Holds buttons for some seconds, or until the race ends.</summary>
     public TestRace Hold(RaceInput input, float seconds)
     {
-        foreach (var (button, key) in keys) App.Input.SetKey(key, input.HasFlag(button));
+        Press(input);
         for (var end = time + seconds - HeadlessHost.FrameTime / 2; time < end && End is null;)
         {
             host.Step();
@@ -62,6 +62,11 @@ public sealed class TestRace
             if (time >= Rows[^1].Time + RowEvery - HeadlessHost.FrameTime / 2 || End is not null) Look();
         }
         return this;
+    }
+
+    internal static void Press(RaceInput input)
+    {
+        foreach (var (button, key) in keys) App.Input.SetKey(key, input.HasFlag(button));
     }
 
     void Look()

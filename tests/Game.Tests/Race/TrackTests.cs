@@ -15,17 +15,21 @@ public class TrackTests
             var track = ResourcesManager.Instance.LoadTrack(id)!.Instantiate<TrackObjectsController>();
             Assert.Equal(mission.Length, track.Finish?.Position.X ?? 0);
             Assert.NotEmpty(track.Currency);
-            Assert.Equal(mission.Length >= 500, track.Object.GetBelow<EnergyLootObst>() is not null);
+            Assert.Equal(mission.Length >= 450, track.Object.GetBelow<EnergyLootObst>() is not null);
             Assert.NotNull(ResourcesManager.Instance.LoadBackground(mission.GetLocationConfig().Background));
             track.Object.DestroyNow();
         }
     }
 
-    [Fact]
-    public void A_new_player_wins_the_first_race_on_throttle_alone()
+    /// <summary>A sample; the race runner drives them all.</summary>
+    [Theory]
+    [InlineData("l1_m1", true)]
+    [InlineData("l2_m4", false)]
+    [InlineData("l5_m2", false)]
+    public void Missions_can_be_won_with_the_rover_of_their_time_and_the_first_one_on_throttle_alone(string mission, bool holdsThrottle)
     {
         using var run = new TestRun();
-        Assert.Equal(RaceEndReason.Finish, new TestRace(run.Host, "first", "l1_m1").Hold(RaceInput.Gas, 60).End);
+        Assert.Equal(nameof(RaceEndReason.Finish), new MissionRace(run.Host, mission).Drive(new(seed: 1, holdsThrottle)).End);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public static class MissionTrack
     const int CoinsInRow = 6;
 
     /// <summary>Metres that a new player's battery hardly lasts for.</summary>
-    const float LongWay = 500;
+    const float LongWay = 450;
 
     /// <param name="root">An object that hasn't come to life.</param>
     public static void Build(SceneObject root, GameMissionDataItem mission, Planet planet)
@@ -31,9 +31,9 @@ public static class MissionTrack
         var (seed, planet) = (SeedOf(mission), mission.GetLocationConfig().Background);
         if (mission.Length == 0) return new(seed, EndlessLength, planet, way => float.Lerp(0.25f, 1, MathF.Sqrt(way)));
 
-        const float Easiest = 0.28f, Hardest = 0.72f, EasiestLength = 250, HardestLength = 900, LargestHills = 1.8f;
+        const float Easiest = 0.28f, Hardest = 0.78f, EasiestLength = 250, HardestLength = 720, LargestHills = 1.8f;
         var share = Math.Clamp((mission.Length - EasiestLength) / (HardestLength - EasiestLength), 0, 1);
-        var steepness = float.Lerp(Easiest, Hardest, MathF.Pow(share, 0.7f)) * (0.94f + 0.06f * (int)mission.Difficulty);
+        var steepness = float.Lerp(Easiest, Hardest, share) * (0.94f + 0.06f * (int)mission.Difficulty);
         return new(seed, mission.Length, planet, way => steepness * float.Lerp(0.75f, 1, way), float.Lerp(1, LargestHills, share));
     }
 

@@ -31,7 +31,7 @@ public sealed class TrackLine
             "cave" => [Terraces, Bowl, Bumps, Ledge, Hill],
             "acid" => [Humps, Jump, Bowl, Dune, Terraces],
             "xmas" => [Hill, Plateau, Jump, Humps],
-            "halloween" => [Humps, Bowl, Ledge, Jump, Bumps],
+            "halloween" => [Humps, Ledge, Bowl, Bumps, Jump],
             _ => [Hill, Humps, Plateau, Jump, Bumps],
         };
         for (var last = -1; ;)

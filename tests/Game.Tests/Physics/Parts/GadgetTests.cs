@@ -55,8 +55,9 @@ public class GadgetTests
         var sprint = new TestGround("sprint", [new(-10, 0), new(200, 0)], 40);
         var race = new TestRace(run.Host, Carrying("package_bomb"), sprint).Hold(RaceInput.Gas, 30);
         Assert.Equal(RaceEndReason.Finish, race.End);
+        var left = race.Rover.CargoBombs[0].Timer.CurrentValue;
         run.Host.StepSeconds(90);
-        Assert.InRange(race.Rover.CargoBombs[0].Timer.CurrentValue.TotalSeconds, 40, 58);
+        Assert.Equal(left, race.Rover.CargoBombs[0].Timer.CurrentValue);
         Assert.Equal(race.Part("package_bomb_1").MaxHealth, race.Part("package_bomb_1").Health.CurrentValue);
     }
 
