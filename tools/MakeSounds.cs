@@ -115,6 +115,112 @@ void Skid(string name, int seed, int grains, double decay, double lowest, double
     skid.Save(name, peak: 0.5);
 }
 
+// Two wooden notes: down into the pause, and up out of it.
+Pause("pauseenable", seed: 41, 523, 349);
+Pause("pausedisable", seed: 42, 349, 523);
+
+void Pause(string name, int seed, double first, double second)
+{
+    var pause = new Take(0.35, seed);
+    pause.Strike(0, first, decay: 0.035, loudness: 0.7, wood);
+    pause.Strike(0.075, second, decay: 0.06, loudness: 0.9, wood);
+    pause.Save(name, peak: 0.4);
+}
+
+// A roller blind rattles down and knocks against its sill.
+var blind = new Take(0.55, seed: 43);
+for (var i = 0; i < 6; i++) blind.Strike(i * 0.035, 330 + i * 45, decay: 0.014, loudness: 0.25 + i * 0.06, wood);
+blind.Puff(0, decay: 0.06, loudness: 0.25, lowest: 250, highest: 1400);
+blind.Strike(0.22, 196, decay: 0.06, loudness: 1, wood);
+blind.Save("openraceendwindow", peak: 0.45);
+
+// A knock on a hollow head, which nods for a while.
+var bonk = new Take(0.45, seed: 44);
+bonk.Strike(0, 392, decay: 0.03, loudness: 1, wood, bend: -0.25);
+bonk.Strike(0.01, 262, decay: 0.08, loudness: 0.6, plain, bend: 0.3, wobble: 0.14);
+bonk.Save("pilothit", peak: 0.5);
+
+// Ice rings like thick glasses in a box.
+var crack = new Take(0.4, seed: 45);
+crack.Strike(0, 290, decay: 0.02, loudness: 0.9, wood);
+Splinter(crack, count: 5, within: 0.07);
+crack.Save("icewallobstaclehit", peak: 0.45);
+
+var shatter = new Take(0.8, seed: 46);
+shatter.Strike(0, 150, decay: 0.05, loudness: 1.2, wood, bend: -0.4);
+shatter.Puff(0, decay: 0.03, loudness: 0.5, lowest: 400, highest: 3000);
+Splinter(shatter, count: 22, within: 0.38);
+shatter.Save("icewallobstacledestroy", peak: 0.5);
+
+void Splinter(Take ice, int count, double within)
+{
+    for (var i = 0; i < count; i++)
+    {
+        var share = (double)i / count;
+        ice.Strike(share * within, 1150 * (1 + ice.Chance(0.4)), decay: 0.035, 0.4 * (1 - share * 0.7), bell);
+    }
+}
+
+// The same thud on every ground, and what the ground adds to it.
+var ground = Thud(seed: 51, loudness: 1);
+ground.Strike(0, 245, decay: 0.018, loudness: 0.6, wood);
+ground.Puff(0, decay: 0.01, loudness: 0.5, lowest: 200, highest: 1500);
+ground.Save("partgroundhit", peak: 0.55);
+
+var sand = Thud(seed: 52, loudness: 0.8);
+sand.Puff(0, decay: 0.035, loudness: 1, lowest: 500, highest: 3200);
+sand.Save("partsandhit", peak: 0.55);
+
+var snow = Thud(seed: 53, loudness: 0.9);
+for (var i = 0; i < 7; i++) snow.Puff(i * 0.014, decay: 0.006, loudness: 1.1 - i * 0.12, lowest: 400, highest: 1900);
+snow.Save("partsnowhit", peak: 0.55);
+
+var splash = Thud(seed: 54, loudness: 0.5);
+splash.Puff(0.005, decay: 0.045, loudness: 1, lowest: 250, highest: 1700);
+double[] drops = [340, 520, 430, 650];
+foreach (var (index, drop) in drops.Index()) splash.Strike(0.05 + index * 0.05, drop, decay: 0.025, loudness: 0.3, plain, bend: 0.8);
+splash.Save("partliquidhit", peak: 0.55);
+
+Take Thud(int seed, double loudness)
+{
+    var thud = new Take(0.4, seed);
+    thud.Strike(0, 96, decay: 0.035, loudness, plain, bend: -0.6);
+    return thud;
+}
+
+// A peg jumps out of its hole, and the spring behind it is free. Many parts can come off at once, so each is soft.
+var peg = new Take(0.45, seed: 55);
+peg.Strike(0, 465, decay: 0.025, loudness: 1, wood, bend: 0.3);
+peg.Strike(0.045, 294, decay: 0.04, loudness: 0.7, wood);
+peg.Strike(0.03, 220, decay: 0.09, loudness: 0.4, plain, bend: -0.2, wobble: 0.12);
+peg.Save("partdisconnect", peak: 0.2);
+
+// A wooden toy bursts, and its pieces tumble down.
+var burst = new Take(0.9, seed: 56);
+burst.Strike(0, 74, decay: 0.08, loudness: 1.2, plain, bend: -0.7);
+burst.Puff(0, decay: 0.05, loudness: 1, lowest: 120, highest: 1500);
+burst.Strike(0, 210, decay: 0.03, loudness: 0.7, wood);
+for (var i = 0; i < 9; i++)
+    burst.Strike(0.09 + i * 0.055 + burst.Chance(0.02), 380 * (1 + burst.Chance(0.35)), decay: 0.018, loudness: 0.45 - i * 0.04, wood);
+burst.Save("partbrokenexplosion", peak: 0.55);
+
+// The engine's knocks come slower and slower, and the last one is a sigh.
+var empty = new Take(1.2, seed: 57);
+var (cough, pause) = (0.0, 0.055);
+for (var i = 0; i < 7; i++, cough += pause, pause *= 1.25)
+{
+    empty.Strike(cough, 150 - i * 11, decay: 0.03, loudness: 1 - i * 0.08, plain, bend: -0.4);
+    empty.Strike(cough, 236 - i * 14, decay: 0.014, loudness: 0.5, wood);
+}
+empty.Puff(cough - 0.06, decay: 0.07, loudness: 1.1, lowest: 200, highest: 1100);
+empty.Save("outoffuel", peak: 0.5);
+
+// Air rushes through a tin funnel that flutters.
+var boost = new Take(1.5, seed: 58) { IsLoop = true };
+for (var i = 0; i < 900; i++) boost.Puff(0.75 + boost.Chance(0.75), decay: 0.03, 0.6 + boost.Chance(0.3), lowest: 160, highest: 900);
+for (var i = 0; i < 48; i++) boost.Strike(i / 32.0, 118 * (1 + boost.Chance(0.03)), decay: 0.02, 0.8 + boost.Chance(0.2), plain);
+boost.Save("boostactive", peak: 0.25);
+
 /// <summary>A piece of sound to which things are added.</summary>
 sealed class Take(double seconds, int seed)
 {

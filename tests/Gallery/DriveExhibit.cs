@@ -57,6 +57,7 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
         land.AddFinish(track.Finish);
         land.Decorate(seed: 3);
         camera = new SceneObject("Camera", Object).Add<Camera>();
+        camera.Object.Add<AudioListener>();
         new SceneObject("Backdrop", Object).Add(new Backdrop(look, camera, land.Surface));
 
         AddControls();

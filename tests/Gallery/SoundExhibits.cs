@@ -5,15 +5,18 @@ namespace Dunetrekka.Gallery;
 /// <summary>Every sound behind a tile, and an engine to be revved.</summary>
 static class SoundExhibits
 {
-    const string Engine = "engine";
+    const string Engine = "engine", Boost = "boostactive", Skids = "tyresskid";
 
     public static void All()
     {
-        var column = Stand.MakeColumn(32);
-        foreach (var name in App.Assets.List("sounds").Select(path => Path.GetFileNameWithoutExtension(path)).Where(name => name != Engine))
+        const int Columns = 4;
+        var column = Stand.MakeColumn(24);
+        var names = App.Assets.List("sounds").Select(path => Path.GetFileNameWithoutExtension(path)).Where(name => name != Engine);
+        foreach (var some in names.Chunk(Columns))
         {
-            var tile = column.AddRow(name, alignment: At.Center).OnTile().Sized(480, 120).OnClick(() => App.Audio.Play(name));
-            tile.AddLabel("Name", name, Texts.Section);
+            var row = column.AddRow("Row", 24);
+            foreach (var name in some)
+                row.AddRow(name, alignment: At.Center).OnTile().Sized(480, 100).OnClick(PlayerOf(name)).AddLabel("Name", name, Texts.Section);
         }
 
         var engine = new Voice(App.Audio.Sound(Engine)) { Loop = true };
@@ -23,5 +26,17 @@ static class SoundExhibits
         throttle.Object.Add<SliderGrip>();
         throttle.ValueChanged += share => (engine.Volume, engine.Pitch) = (0.2f + share / 2, 0.3f + share * 1.7f);
         throttle.Value = 0.2f;
+    }
+
+    /// <summary>Loops go on until the next click.</summary>
+    static Action PlayerOf(string name)
+    {
+        if (name != Boost && !name.StartsWith(Skids)) return () => App.Audio.Play(name);
+        var loop = new Voice(App.Audio.Sound(name)) { Loop = true };
+        return () =>
+        {
+            if (loop.IsPlaying) loop.Stop(0.2f);
+            else loop.Play();
+        };
     }
 }

@@ -17,6 +17,7 @@ public static class GameScenes
         var root = App.Scenes.Load(Root);
         var game = root.Create("GameManager").Add<GameManager>();
         game.MainCamera = root.Create("MainCamera").Add(new Camera { Background = TitleScene.Dusk });
+        game.MainCamera.Object.Add<AudioListener>();
         const int FramesOfSky = 2;
         for (var i = 0; i < FramesOfSky; i++) await App.Work.NextFrame();
 

@@ -41,7 +41,7 @@ public sealed class RoverAudioController : Component, IUpdate
         var volume = effectType == SpecialAudioFX.WheelGroundHit
             ? (MathF.Abs(relativeVelocity.Y) - 4) / 11
             : relativeVelocity.Length() < 5 ? 0 : (relativeVelocity.Length() - 5) / 10 + 0.2f;
-        if (volume > 0) AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, AudioClipsEnum.PartGroundHit, volume, position);
+        if (volume > 0) AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, HitClip(other.Object), volume, position);
     }
 
     public void Update()
@@ -58,4 +58,12 @@ public sealed class RoverAudioController : Component, IUpdate
     }
 
     protected override void OnDisabled() => StopRoverSounds();
+
+    static AudioClipsEnum HitClip(SceneObject other) => TrackController.Instance.Biome switch
+    {
+        _ when other.IsFluid() => AudioClipsEnum.PartLiquidHit,
+        BiomeType.Ice when other.IsTerrain() => AudioClipsEnum.PartSnowHit,
+        BiomeType.Sand when other.IsTerrain() => AudioClipsEnum.PartSandHit,
+        _ => AudioClipsEnum.PartGroundHit,
+    };
 }
