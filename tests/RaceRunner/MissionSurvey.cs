@@ -12,6 +12,7 @@ static class MissionSurvey
     const int CarefulRuns = 4;
     const string One = "--one";
 
+    static readonly string dataFolder = Path.Combine(Path.GetTempPath(), $"races-{Environment.ProcessId}");
     static readonly string table = Path.Combine(AppContext.BaseDirectory, "../../../../Balance/races.json");
 
     /// <param name="missions">All when left out.</param>
@@ -20,6 +21,7 @@ static class MissionSurvey
         if (missions is [One, var mission])
         {
             Console.WriteLine($"{One}{JsonConvert.SerializeObject(Drive(mission))}");
+            Directory.Delete(dataFolder, recursive: true);
             return;
         }
         var known = File.Exists(table) ? JsonConvert.DeserializeObject<Dictionary<string, MissionFacts>>(File.ReadAllText(table))! : [];
@@ -36,6 +38,7 @@ static class MissionSurvey
         });
         var lines = all.Where(known.ContainsKey).Select(id => $"  \"{id}\": {JsonConvert.SerializeObject(known[id])}");
         File.WriteAllText(table, $"{{\n{string.Join(",\n", lines)}\n}}\n");
+        Directory.Delete(dataFolder, recursive: true);
     }
 
     static List<string> AllMissions()
@@ -64,6 +67,5 @@ static class MissionSurvey
         return new MissionRace(host, mission).Drive(driver);
     }
 
-    static HeadlessHost NewHost() =>
-        new(new("Races", () => { }) { DataFolder = Path.Combine(Path.GetTempPath(), $"races-{Environment.ProcessId}") });
+    static HeadlessHost NewHost() => new(new("Races", () => { }) { DataFolder = dataFolder });
 }
