@@ -61,8 +61,19 @@ public sealed class MissionsWindow : WindowUI
         {
             tile.AddIcon("lock", 84).Pin(At.Bottom, new(0, 12));
             tile.Object.Add<Group>().Alpha = 0.6f;
+            tile.OnClick(() => UIManager.Instance.ShowTooltip(WayToOpen(activity), tile.Object.Rect!.WorldCenter));
         }
         return tile;
+    }
+
+    string WayToOpen(UserActivityGameState activity)
+    {
+        if (activity == UserActivityGameState.Farming) return AtStars(planet.OpenFarmingStars);
+        return Progress.IsLocationUnlocked(planet)
+            ? TextPresets.GetLocalization(InGameText.COMPLETE_PREV_MISSIONS_PLANET)
+            : AtStars(planet.StarsForOpen);
+
+        static string AtStars(int stars) => TextPresets.GetLocalization(InGameText.NEED_STARS_AND_UNLOCK_IN_PROGRESS, stars);
     }
 
     /// <summary>The garage of the current mission is right below.</summary>
