@@ -10,8 +10,11 @@ public sealed class Backdrop(Planet planet, Camera camera, Surface? surface = nu
     /// <summary>The pictures are 1024 units high and fill the view, which shows 1280 elsewhere.</summary>
     const float Detail = 1.25f;
 
+    /// <summary>Puts the landmark in the middle of the pictures beside the rover in the garage, not right behind it.</summary>
+    const float Start = -36;
+
     readonly BackdropLayer[] layers = new BackdropLayer[Pictures.Length];
-    float way;
+    float way = Start;
     float? lastX;
 
     /// <summary>The share of the camera's way that each picture moves, the sky first.</summary>
