@@ -23,7 +23,7 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
     {
         var (body, probe) = (Part.PartRigidbody2D, Part.Object.LocalToWorld(Part.Blueprint.Points["probe"]));
         App.Physics.RayCast(probe, -Part.Object.Up, results, layers: ground);
-        if (results.Count > 0) body.AddForce(-App.Physics.Gravity * body.Mass);
+        if (results.Count > 0) body.AddForce(-App.Physics.Gravity * Part.Mass);
         if (results is [var below, ..] && below.Distance <= PhysicPresets.SPEED_PACK_GRAVITY_HEIGHT) ChangeUsage(below, probe);
         else usage = 0;
         body.AddForce(new Vector2(0, maxForce * usage));

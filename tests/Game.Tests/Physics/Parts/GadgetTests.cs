@@ -17,6 +17,14 @@ public class GadgetTests
     }
 
     [Fact]
+    public void Boards_slide_over_ground_that_comes_too_near()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, "glider", "hills").Hold(RaceInput.Gas, 10);
+        Assert.All(race.Parts, part => Assert.Equal(ElementStates.Enabled, part.ElementState));
+    }
+
+    [Fact]
     public void An_exhaust_makes_the_wheels_faster_until_it_is_lost()
     {
         using var run = new TestRun();
