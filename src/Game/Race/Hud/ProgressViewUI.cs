@@ -1,7 +1,7 @@
 namespace Dunetrekka.Game;
 
 /// <summary>The way from start to finish with the rover on it, how far it got, and the time.</summary>
-public sealed class ProgressViewUI(ProgressBar way, Image pin, Label mileage, Label time) : Component, IUpdate
+public sealed class ProgressViewUI(ProgressBar way, Image pin, Stack texts, Label mileage, Label time) : Component, IUpdate
 {
     float finish;
     int metres, tenths;
@@ -21,6 +21,7 @@ public sealed class ProgressViewUI(ProgressBar way, Image pin, Label mileage, La
     {
         finish = TrackController.Instance.TrackObjectsController?.Finish?.Position.X ?? 0;
         way.Object.Active = finish > 0;
+        texts.Dock(Edge.Bottom, 40, new(28, 0, 28, finish > 0 ? 8 : 28));
         (metres, tenths) = (-1, -1);
     }
 

@@ -18,7 +18,7 @@ static class RacePanels
         const float Height = 96, Headroom = 44;
         var root = parent.AddRect(name).Sized(720, Height + Headroom);
         var panel = root.AddRect("Panel").OnPanel().Dock(Edge.Bottom, Height);
-        var texts = panel.AddRow("Texts", 12, stretches: true).Dock(Edge.Bottom, 40, new(28, 0, 28, 8));
+        var texts = panel.AddRow("Texts", 12, stretches: true);
         var mileage = texts.AddLabel("Mileage", "", Texts.Count with { Align = At.Left }).Grow();
         texts.AddIcon("timer", 36);
         var time = texts.AddLabel("Time", "", Texts.Count with { Align = At.Left }).Sized(120);
@@ -26,6 +26,6 @@ static class RacePanels
         way.AddIcon("flag", 56).Pin(At.Right, new(60, 10));
         var pin = way.AddMapPin("Here", Art.Icon("pilot"));
         pin.Rect.Set(new(0, 1), new(0, 1), new(0.5f, 0.2f), default, new(60, 78));
-        return root.Object.Add(new ProgressViewUI(way, pin, mileage, time));
+        return root.Object.Add(new ProgressViewUI(way, pin, texts, mileage, time));
     }
 }

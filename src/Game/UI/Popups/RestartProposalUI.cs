@@ -15,6 +15,7 @@ public sealed class RestartProposalUI : ViewUI
     {
         this.isFuelEmpty = isFuelEmpty;
         picture.Sprite = Art.Icon(isFuelEmpty ? "capacity" : "repair");
+        picture.Effects = new(Grey: isFuelEmpty ? 1 : 0);
         reason.Text = isFuelEmpty
             ? TextPresets.GetEnumValueLocalization(RaceEndReason.FuelEmpty)
             : TextPresets.GetLocalization(InGameText.RESTART_PROPOSAL);
