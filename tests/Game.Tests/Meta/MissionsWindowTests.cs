@@ -1,0 +1,27 @@
+namespace Dunetrekka.Game.Tests;
+
+public class MissionsWindowTests
+{
+    [Fact]
+    public void Closed_missions_tell_what_opens_them()
+    {
+        using var run = RunningGame.Start().FinishFirstRace();
+        run.Press("Missions");
+        run.Host.StepSeconds(1);
+        Assert.Equal("Finish the mission before this one first", AnswerOf("l1_m3"));
+        Assert.Equal($"Opens at {PlanetOf("l1_m1").OpenFarmingStars} stars", AnswerOf("l1_el"));
+        run.Host.Click(Thing("l2").WorldCenter);
+        run.Host.StepSeconds(1);
+        Assert.Equal($"Opens at {PlanetOf("l2_m1").StarsForOpen} stars", AnswerOf("l2_m1"));
+
+        string AnswerOf(string mission)
+        {
+            run.Host.Click(Thing(mission).WorldCenter);
+            return App.Scenes.FindAll<Tooltip>().Single().Text;
+        }
+
+        static GameLocationDataItem PlanetOf(string mission) => GameLocationsManager.Instance.GetLocationByMissionID(mission)!;
+
+        static Rect Thing(string name) => App.Scenes.FindAll<Rect>().Last(rect => rect.Object.Name == name);
+    }
+}
