@@ -16,11 +16,11 @@ public sealed class Cloud : IDisposable
     {
         this.setup = setup;
         var opening = Task.Run(() => Database.Open(setup.Profiles, setup.Log));
+        var texts = Task.Run(() => LocalizationBundle.Compose(Path.Combine(setup.Content, "texts")));
         var folder = new ContentFolder(setup.Content);
         var configuration = ConfigurationDocument.Compose(folder);
-        var texts = LocalizationBundle.Compose(Path.Combine(setup.Content, "texts"));
         database = opening.Result;
-        files = new(configuration, texts, new(database));
+        files = new(configuration, texts.Result, new(database));
         receipts = new(database);
         content = new(() => new(folder, configuration));
         api = new(() => new(setup, content.Value, database));
