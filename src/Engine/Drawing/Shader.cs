@@ -8,6 +8,20 @@ namespace Dunetrekka.Engine;
 /// </summary>
 public sealed class Shader(string name, string pixelCode, int valueCount = 0, int textureCount = 0)
 {
+    /// <summary>Pixel code to put before main where stains or crumbs are wanted: noise(point), from 0 to 1 and smooth.</summary>
+    public const string Noise = """
+        float hash(vec2 cell) { return fract(sin(dot(cell, vec2(12.9898, 78.233))) * 43758.5453); }
+
+        float noise(vec2 point)
+        {
+            vec2 cell = floor(point), part = smoothstep(0.0, 1.0, fract(point));
+            return mix(
+                mix(hash(cell), hash(cell + vec2(1, 0)), part.x),
+                mix(hash(cell + vec2(0, 1)), hash(cell + vec2(1, 1)), part.x), part.y);
+        }
+
+        """;
+
     public string Name => name;
 
     /// <summary>

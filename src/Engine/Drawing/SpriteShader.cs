@@ -7,17 +7,7 @@ static class SpriteShader
     public const string PlainCode = "void main() { gl_FragColor = picture() * tint; }";
 
     /// <summary>With the effects that every vertex carries.</summary>
-    public const string EffectsCode = """
-        float hash(vec2 cell) { return fract(sin(dot(cell, vec2(12.9898, 78.233))) * 43758.5453); }
-
-        float noise(vec2 point)
-        {
-            vec2 cell = floor(point), part = smoothstep(0.0, 1.0, fract(point));
-            return mix(
-                mix(hash(cell), hash(cell + vec2(1, 0)), part.x),
-                mix(hash(cell + vec2(0, 1)), hash(cell + vec2(1, 1)), part.x), part.y);
-        }
-
+    public const string EffectsCode = Shader.Noise + """
         void main()
         {
             vec4 texel = picture();

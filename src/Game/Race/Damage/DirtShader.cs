@@ -8,17 +8,7 @@ static class DirtShader
     /// stains differ; the colour of their rims; frost and acid power from 0 to 1 and the place of the acid as a share of the part;
     /// the part's cells. The further texture is the mask of what the fluid has touched.
     /// </summary>
-    public static Shader Make() => new("dirt", """
-        float hash(vec2 cell) { return fract(sin(dot(cell, vec2(12.9898, 78.233))) * 43758.5453); }
-
-        float noise(vec2 point)
-        {
-            vec2 cell = floor(point), part = smoothstep(0.0, 1.0, fract(point));
-            return mix(
-                mix(hash(cell), hash(cell + vec2(1, 0)), part.x),
-                mix(hash(cell + vec2(0, 1)), hash(cell + vec2(1, 1)), part.x), part.y);
-        }
-
+    public static Shader Make() => new("dirt", Shader.Noise + """
         void main()
         {
             vec4 color = picture() * tint;
