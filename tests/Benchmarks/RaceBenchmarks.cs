@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Dunetrekka.Game;
 using Dunetrekka.RaceRunner;
 
 namespace Dunetrekka.Benchmarks;
@@ -12,7 +13,27 @@ static class RaceBenchmarks
     [
         new("race: headless, against a fiftieth of real time", 1, TimeShare),
         new("race: bytes allocated in a frame, waiting at the start", 1024, () => Play(host => Rounds.BytesOf(() => host.Step()), Key.None)),
+        new("race: a frame in a swamp, against one on dry ground", 2, () => FrameTime(isWet: true) / FrameTime(isWet: false)),
     ];
+
+    /// <summary>Of a rover with many wheels, each of which gathers stains, on a dressed track.</summary>
+    static double FrameTime(bool isWet)
+    {
+        using var host = new HeadlessHost(new("Benchmark", () => { }) { DataFolder = Path.GetTempPath() });
+        var basin = new TestGround("basin", [new(-10, 4), new(-8, 0), new(20, 0), new(22, 4), new(700, 4)], 700)
+        {
+            Pools = isWet ? [new(0, 2)] : [],
+        };
+        _ = new TestRace(host, RoverDesigns.Load("crawler"), basin);
+        App.Scenes.Active.Create("Scenery").Add(new Ground(Planet.Load("terra"), [new(-10, -1), new(700, -1)])).Decorate(seed: 1);
+        App.Scenes.Active.Create("Camera").Add<Camera>();
+        return Rounds.LowerQuarter(60, () =>
+        {
+            var start = Stopwatch.GetTimestamp();
+            host.Step(FramesInSecond);
+            return Stopwatch.GetElapsedTime(start).TotalSeconds;
+        });
+    }
 
     static double TimeShare() => Play(host =>
     {

@@ -12,7 +12,7 @@ namespace Dunetrekka.Gallery;
 /// </summary>
 sealed class DriveExhibit(string design, string ground, string planet) : Component, IUpdate
 {
-    const float TopSpeed = 90, StartWidth = 12;
+    const float TopSpeed = 90, StartWidth = 12, NearestView = 5.6f, WheelsOnScreen = 0.3f;
 
     static readonly string[] planets = ["terra", "sand", "ice", "cave", "acid", "xmas", "halloween"];
 
@@ -21,6 +21,7 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
     TestDrive drive = null!;
     Speedometer dial = null!;
     Label end = null!;
+    BoostRing boost = null!;
 
     public static void Build() => Build("");
 
@@ -45,26 +46,32 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
         (dial.Battery, dial.Charge) = (energy, MathF.Ceiling(energy * 100).ToString());
         end.Text = drive.End is { } reason ? $"{reason}. Enter starts again." : "";
         // Faster rovers see further.
-        CameraManager.Instance.Race.Size = float.Lerp(CameraManager.Instance.Race.Size, 5.6f + MathF.Min(MathF.Abs(rover.RealSpeedGlobal.Value) / TopSpeed, 1) * 4, 0.02f);
+        var view = CameraManager.Instance.Race;
+        view.Size = float.Lerp(view.Size, NearestView + MathF.Min(dial.Needle, 1) * 4, App.Time.Delta);
+        boost.Object.Active = rover.GuiRoverControllers.Value.HasFlag(GUI_ROVER_CONTROLLERS.Boost);
     }
 
     protected override void OnCreated()
     {
         var track = TestGround.Find(ground);
         var look = Planet.Load(planet);
-        var land = new SceneObject("Ground", Object) { Layer = LayerPresets.TerrainGrass }.Add(new Ground(look, track.Heights));
+        var biome = TrackController.Instance.Biome = Enum.Parse<BiomeType>(planet, ignoreCase: true);
+        App.Physics.Gravity = new(0, track.Gravity);
+        var land = new SceneObject("Ground", Object) { Layer = look.GroundLayer }.Add(new Ground(look, track.Heights));
         land.Reserve(-5, StartWidth);
         land.AddFinish(track.Finish);
+        foreach (var place in track.Pools) land.AddPool(place, Fluid.Of(biome));
         land.Decorate(seed: 3);
         camera = new SceneObject("Camera", Object).Add<Camera>();
         camera.Object.Add<AudioListener>();
         new SceneObject("Backdrop", Object).Add(new Backdrop(look, camera, land.Surface));
 
         AddControls();
-        TrackController.Instance.Biome = Enum.Parse<BiomeType>(planet, ignoreCase: true);
         drive = new SceneObject("Race", Object).Add(new TestDrive(RoverDesigns.Load(design), track.Finish, track.Start));
         var view = CameraManager.Instance.Race;
-        (view.Size, view.Framing, view.Damping) = (5.6f, new(0.36f, 0.42f), new(0.15f, 0.4f));
+        // The wheels stay above the dial, however high the cockpit sits.
+        var height = drive.Rover.Object.Position.Y;
+        (view.Size, view.Framing) = (NearestView, new(0.33f, WheelsOnScreen + height / (NearestView * 2.4f)));
         view.Target = drive.Rover.Object;
         camera.Object.Add<CameraRig>().Show(view);
     }
@@ -102,11 +109,11 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
         controls = App.Scenes.Active.AddCanvas("Controls");
         var canvas = controls;
         var (brake, throttle) = (canvas.AddBrake("Brake").Pin(At.BottomLeft, new(28, 24)), canvas.AddThrottle("Throttle").Pin(At.BottomRight, new(-28, 24)));
-        var boost = canvas.AddBoostRing("Boost", "boost").Pin(At.BottomRight, new(-60, 370)).Button;
+        boost = canvas.AddBoostRing("Boost", "boost").Pin(At.BottomRight, new(-60, 370));
         var buttons = TouchInput.Instance;
         buttons.UiButtonBrake = brake.Object.Add(new RoverControlButton(brake, Key.Left, Key.A));
         buttons.UiButtonThrottle = throttle.Object.Add(new RoverControlButton(throttle, Key.Right, Key.D));
-        buttons.UiButtonBoost = boost.Object.Add(new RoverControlButton(boost, Key.Space));
+        buttons.UiButtonBoost = boost.Object.Add(new RoverControlButton(boost.Button, Key.Space));
         dial = canvas.AddSpeedometer("Speedometer").Pin(At.Bottom);
         end = canvas.AddLabel("End", "", Texts.Title).Sized(1200, 80).Pin(At.Center, new(0, 160));
 

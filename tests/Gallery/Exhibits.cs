@@ -65,7 +65,6 @@ static class Exhibits
             new("pickups", PickupExhibit.Build, 8),
             new("effects", SpriteExhibits.Effects, 3),
             new("world", SpriteExhibits.World, 3),
-            new("stains", StainExhibit.Build, 6),
             new("components", ComponentExhibits.All, 1.5f),
             new("particles", ParticleExhibits.All, 2.45f),
             new("jets", ParticleExhibits.Jets, 1.5f),
@@ -74,6 +73,8 @@ static class Exhibits
         new("Rovers",
         [
             new("drive", DriveExhibit.Build, 3),
+            new("pools", () => DriveExhibit.Build("first:pools"), 3),
+            new("bands", GhostBandExhibit.Build, 1.5f),
             new("parts", PartExhibits.All, 2),
             new("designs", PartExhibits.Designs, 2),
             new("pilots", PilotExhibit.Build, 1.5f),

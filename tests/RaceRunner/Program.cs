@@ -5,6 +5,7 @@ using Dunetrekka.RaceRunner;
 // races                                        names designs and grounds
 // races DESIGN GROUND [INPUT…] [--every 0.5]   drives and prints a row a second; 12 is throttle for 12 seconds, 5:brake, 3:gas+boost,
 //                                              2:none others. Without inputs it is full throttle until the race ends
+// races … --planet acid                        fills the pools with what that planet has
 // races missions [MISSION…]                    drives the campaign with the rovers of its time, for the simulator of weeks of play
 if (args is ["missions", ..])
 {
@@ -22,9 +23,9 @@ var watch = Stopwatch.StartNew();
 var folder = Directory.CreateTempSubdirectory("races");
 using (var host = new HeadlessHost(new("Races", () => { }) { DataFolder = folder.FullName }))
 {
-    var every = Array.IndexOf(args, "--every");
-    var race = new TestRace(host, args[0], args[1]) { RowEvery = every < 0 ? 1 : Number(args[every + 1]) };
-    var inputs = args[2..(every < 0 ? args.Length : every)];
+    TrackController.Instance.Biome = Enum.Parse<BiomeType>(After("--planet") ?? "terra", ignoreCase: true);
+    var race = new TestRace(host, args[0], args[1]) { RowEvery = Number(After("--every") ?? "1") };
+    var inputs = args[2..].TakeWhile(arg => !arg.StartsWith("--")).ToArray();
     foreach (var input in inputs.Length == 0 ? ["120"] : inputs)
     {
         var words = input.Split(':');
@@ -37,5 +38,7 @@ using (var host = new HeadlessHost(new("Races", () => { }) { DataFolder = folder
     Console.WriteLine($"{race.End?.ToString() ?? "no end"} after {race.Rows[^1].Time:0.0} s, driven in {watch.Elapsed.TotalSeconds:0.0} s");
 }
 folder.Delete(recursive: true);
+
+string? After(string option) => args.SkipWhile(arg => arg != option).ElementAtOrDefault(1);
 
 static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);

@@ -14,6 +14,9 @@ public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
 
     public float Gravity { get; init; } = -9.81f;
 
+    /// <summary>A point of each pool's surface. What they hold goes by the planet.</summary>
+    public Vector2[] Pools { get; init; } = [];
+
     public static IReadOnlyList<TestGround> All { get; } =
     [
         Waves("flat", 250, height: 0, width: 30),
@@ -27,6 +30,8 @@ public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
         Drop("drop3", 3),
         Drop("drop6", 6),
         Drop("wall", -3),
+        Hollows("pools", 0.7f, 1.3f, 2),
+        Hollows("lake", 5),
     ];
 
     static Vector2[] WallBehind => [new(-8, 8), new(-8, 0)];
@@ -53,6 +58,22 @@ public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
         var steps = (int)((length + RunOut - LevelStart) / Step);
         return new(name, [.. WallBehind, .. Enumerable.Range(0, steps).Select(i =>
             new Vector2(LevelStart + i * Step, height * (1 - MathF.Cos(i * Step / width * MathF.Tau)) / 2))], length);
+    }
+
+    /// <summary>Level ground with a pool of each depth.</summary>
+    static TestGround Hollows(string name, params float[] depths)
+    {
+        const float Gap = 16, Step = 0.5f, Bank = 0.25f;
+        var (heights, pools, x) = (WallBehind.ToList(), new List<Vector2>(), LevelStart + Gap / 2);
+        foreach (var depth in depths)
+        {
+            var width = 10 + depth * 6;
+            for (var way = 0f; way <= width; way += Step)
+                heights.Add(new(x + way, -(depth + Bank) * (1 - MathF.Cos(way / width * MathF.Tau)) / 2));
+            pools.Add(new(x + width / 2, -Bank));
+            x += width + Gap;
+        }
+        return new(name, [.. heights, new(x + RunOut, 0)], x) { Pools = [.. pools] };
     }
 
     static TestGround Slope(string name, float degrees)

@@ -17,10 +17,12 @@ public sealed class TestRace
     public TestRace(HeadlessHost host, IReadOnlyList<RoverDataModelElement> design, TestGround ground)
     {
         this.host = host;
+        App.Drawing.SortingLayers.Set(DrawOrder.All);
         var track = App.Scenes.Active.Create("Ground");
         track.Layer = LayerPresets.TerrainGrass;
         App.Physics.Gravity = new(0, ground.Gravity);
         track.Add(new ChainCollider { Points = ground.Heights });
+        foreach (var place in ground.Pools) FluidObject.Fill(track, new(ground.Heights), place, Fluid.Of(TrackController.Instance.Biome));
         drive = App.Scenes.Active.Create("Drive").Add(new TestDrive(design, ground.Finish, ground.Start));
         parts = [.. RoverBuilder.Instance.RoverPhysicsModel];
         foreach (var part in parts)

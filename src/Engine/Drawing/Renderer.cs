@@ -23,6 +23,8 @@ public abstract class Renderer : Sorted
 
     internal override void Show(DrawList list, in Eye eye)
     {
+        // Most is on no layer of a camera that fills a mask; its bounds needn't be worked out.
+        if (!eye.Layers.Includes(Object.Layer)) return;
         try
         {
             if (eye.Sees(this, WorldBounds)) Draw(list, new(null, Layer, SortingOrder, Shader, null, Stencil, Mask));

@@ -22,6 +22,8 @@ public sealed class Texture(int width, int height, bool isTarget = false) : IDis
     internal bool IsFinished { get; init; }
 
     /// <summary>The graphics card's side of the texture.</summary>
+    public bool IsDisposed { get; private set; }
+
     internal IDisposable? Native { get; set; }
 
     /// <summary>The rows that the card's copy lacks.</summary>
@@ -43,6 +45,7 @@ public sealed class Texture(int width, int height, bool isTarget = false) : IDis
 
     public void Dispose()
     {
+        IsDisposed = true;
         Native?.Dispose();
         Native = null;
         Pixels = null;

@@ -59,6 +59,7 @@ public sealed partial class Body
         var velocity = native.LinearVelocity;
         native.ResetMassData();
         var inertia = native.Inertia > 0 ? native.Inertia / native.Mass * mass : BareInertia * mass;
+        inertia += MathF.Max(LeastInertia + native.LocalCenter.LengthSquared() - inertia / mass, 0) * mass;
         native.Mass = mass;
         native.Inertia = inertia;
         if (centerOfMass is { } center && Object is not null) native.LocalCenter = ToFrame(center).ToAether();

@@ -84,6 +84,17 @@ public sealed partial class Body : Component
         }
     }
 
+    /// <summary>Square metres: how hard the body is to turn at least, for each kilogram. Joints give way where that is little.</summary>
+    public float LeastInertia
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshMass();
+        }
+    }
+
     public Vector2 WorldCenterOfMass => Current.WorldCenter.ToEngine();
 
     /// <summary>Share of gravity that pulls at the body.</summary>

@@ -18,9 +18,20 @@ static class RaceForm
         if (figure.Pilot is { } pilot) AddPilot(pilot);
         if (BehaviourOf(blueprint.Kind) is { } behaviour) thing.Add(behaviour);
         if (blueprint.Pictures.Values.Any(picture => picture.Shown == PictureShown.WithExtra)) thing.Add<RoverPartExtraSpecialPhysics>();
+        foreach (var glow in blueprint.Lights)
+        {
+            var light = new SceneObject("Light", thing) { LocalPosition = glow.At }.Add(glow.MakeLight());
+            light.Object.Add(new RoverLightObjectFX(light));
+        }
+        AddEffects(thing, part);
+    }
+
+    static void AddEffects(SceneObject thing, RoverPartDataItem part)
+    {
         thing.Add<BoundFX>();
         thing.Add<PartDamageShineFX>();
-        thing.Add<PartDamageSpawnerFX>();
+        if (part.PartCategory == RoverPartCategories.Wheel) thing.Add<WheelPartDamageSpawnerFX>();
+        else thing.Add<DefaultPartDamageSpawnerFX>();
         thing.Add<RoverPartBrokeFX>();
         thing.Add<RoverPartDirtFX>();
     }

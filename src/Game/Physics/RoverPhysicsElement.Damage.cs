@@ -72,9 +72,7 @@ partial class RoverPhysicsElement
     void LeaveRover(ElementStates state, int layer)
     {
         // On its new layer a part's own bodies would begin to push each other.
-        var colliders = Object.GetAllBelow<Collider>();
-        for (var i = 0; i < colliders.Count; i++)
-            for (var j = 0; j < i; j++) App.Physics.IgnoreCollision(colliders[i], colliders[j]);
+        Object.GetOrAdd<PhysicsSelfIgnorableColliders>();
         ElementState = state;
         Object.ChangeLayerRecursive(layer);
     }

@@ -8,6 +8,8 @@ partial class RoverPhysicsElement
     const float NewtonsPerDurability = 610;
     const float Unbreakable = 9_999_999;
 
+    float Grip => Durability * Blueprint.DurabilityBonus;
+
     /// <summary>Holds on to a neighbour at a point of the world. The neighbour does the same, or the two aren't connected.</summary>
     internal void Link(RoverPhysicsElement neighbour, Vector2 place)
     {
@@ -16,7 +18,7 @@ partial class RoverPhysicsElement
         {
             ConnectedBody = neighbour.BodyAt(place),
             Anchor = body.Object.WorldToLocal(place),
-            BreakForce = (Durability + neighbour.Durability) / 2 * NewtonsPerDurability * (IsIndestructible ? Unbreakable : 1),
+            BreakForce = (Grip + neighbour.Grip) / 2 * NewtonsPerDurability * (IsIndestructible ? Unbreakable : 1),
         });
         NearElements.Add(joint, neighbour);
     }

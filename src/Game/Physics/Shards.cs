@@ -17,8 +17,6 @@ static class Shards
     /// <summary>Seconds for which the pieces fly free of the rover, or its other parts would wear them down at once.</summary>
     const double Respite = 0.5;
 
-    static readonly uint ground = LayerMask.Of(LayerPresets.TerrainDirt, LayerPresets.TerrainDust, LayerPresets.TerrainGrass);
-
     /// <summary>Lets all that is drawn on one of a part's bodies fly in pieces; wheels and the like roll away whole.</summary>
     public static List<Collider> Scatter(RoverPhysicsElement part, string body = PartBlueprint.MainBody)
     {
@@ -30,6 +28,14 @@ static class Shards
             picture.Enabled = false;
         }
         return pieces;
+    }
+
+    /// <summary>Throws a piece of a part, which has its shape and its picture already.</summary>
+    public static void Release(RoverPhysicsElement part, SceneObject piece, Vector2 direction)
+    {
+        piece.Layer = LayerPresets.TransparentFX;
+        piece.Add(new Body { Mass = Mass, Velocity = part.PartRigidbody2D.VelocityAt(piece.Position) }).AddImpulse(Push * direction);
+        piece.Add(new BrokenPartDestroyer()).After(Respite, () => piece.Layer = LayerPresets.BrokenRoverPhysicParts);
     }
 
     static void Break(RoverPhysicsElement part, SpriteRenderer picture, List<Collider> shards)
@@ -59,15 +65,11 @@ static class Shards
         if (way == Vector2.Zero || IsUnderground(part.Object.Position, way)) return null;
 
         Vector2[] outline = [.. corners.Select(corner => (corner - middle) * picture.Size!.Value)];
-        var piece = new SceneObject("Shard", part.Object)
-        {
-            Position = place, Rotation = picture.Object.Rotation, Layer = LayerPresets.TransparentFX,
-        };
+        var piece = new SceneObject("Shard", part.Object) { Position = place, Rotation = picture.Object.Rotation };
         var collider = piece.Add(new PolygonCollider { Points = outline });
         piece.Add(new MeshRenderer { Sprite = picture.Sprite, SortingLayer = DrawOrder.Rover, SortingOrder = picture.SortingOrder })
             .SetShape(outline, corners, [0, 1, 2, 0, 2, 3]);
-        piece.Add(new Body { Mass = Mass, Velocity = part.PartRigidbody2D.VelocityAt(place) }).AddImpulse(Push * Vector2.Normalize(way));
-        piece.Add(new BrokenPartDestroyer()).After(Respite, () => piece.Layer = LayerPresets.BrokenRoverPhysicParts);
+        Release(part, piece, Vector2.Normalize(way));
         return collider;
     }
 
@@ -75,7 +77,7 @@ static class Shards
     static bool IsUnderground(Vector2 from, Vector2 way)
     {
         var hits = new List<RayHit>();
-        App.Physics.RayCast(from, way, hits, way.Length(), ground);
+        App.Physics.RayCast(from, way, hits, way.Length(), TouchingLayers.Ground);
         return hits.Exists(hit => !hit.Collider.IsTrigger);
     }
 

@@ -7,6 +7,9 @@ static class TouchingLayers
 {
     const int LayerCount = 32;
 
+    /// <summary>The layers that tracks are made of, as a mask.</summary>
+    public static readonly uint Ground = LayerMask.Of(TerrainDust, TerrainDirt, TerrainGrass);
+
     static readonly int[] rover =
         [RoverPhysicParts, RoverPhysicWheels, RoverPhysicWheelElements, RoverPhysicTracks, RoverPhysicFender];
 
@@ -19,7 +22,7 @@ static class TouchingLayers
         }
         App.Physics.SetLayersTouch(Hero, Hero, false);
         for (var layer = 0; layer < LayerCount; layer++)
-            if (layer is not (TerrainDust or TerrainDirt or TerrainGrass)) App.Physics.SetLayersTouch(TransparentFX, layer, false);
+            if (!Ground.Includes(layer)) App.Physics.SetLayersTouch(TransparentFX, layer, false);
         // A fender that scrapes on a wheel throws sparks.
         App.Physics.SetLayersTouch(RoverPhysicFender, RoverPhysicWheels, true);
         App.Physics.SetLayersTouch(TrackDecor, Hero, false);

@@ -51,6 +51,21 @@ public class DamageEffectsTests
     }
 
     [Fact]
+    public void A_lost_battery_burns_and_acid_fumes_until_the_part_is_broken()
+    {
+        using var run = new TestRun();
+        var battery = new TestRace(run.Host, "first", "flat").Part("terra_battery_basic_1");
+        battery.MakePartDisabled();
+        battery.OnAcidEnter();
+        Assert.Equal(2, Smokes());
+        battery.BringDamageToPart(1000);
+        battery.OnAcidEnter();
+        Assert.Equal(0, Smokes());
+
+        int Smokes() => RoverBuilder.Instance.Object.GetAllBelow<ParticleSystem>().Count(system => system is { IsPlaying: true, Settings.Rate: > 0 });
+    }
+
+    [Fact]
     public void A_hit_part_flashes_and_shakes_for_a_moment()
     {
         using var run = new TestRun();

@@ -84,6 +84,16 @@ public class DamageTests
     }
 
     [Fact]
+    public void Iron_frames_hold_on_more_firmly()
+    {
+        using var run = new TestRun();
+        Workshop.Tune("cave_frame_2x1", RoverPartProperties.Health, 20);
+        Workshop.Tune("terra_cockpit_basic", RoverPartProperties.Health, 10);
+        var race = new TestRace(run.Host, TestDesign.Of(("cave_frame_2x1", 0, -2), ("terra_cockpit_basic", 0, -0.5f)), TestGround.Find("flat"));
+        Assert.Equal([85_400], race.Parts.SelectMany(part => part.NearElements.Keys).Select(link => link.BreakForce).Distinct());
+    }
+
+    [Fact]
     public void Links_are_as_strong_as_the_parts_that_they_hold()
     {
         using var run = new TestRun();

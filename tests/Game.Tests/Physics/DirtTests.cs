@@ -29,6 +29,7 @@ public class DirtTests
         race.Hold(RaceInput.None, 0.1f);
         var camera = part.Object.GetBelow<Camera>()!;
         Assert.True(camera.IsRunning);
+        Assert.Same(camera.Target, part.Figure.Pictures.Values.First().Shader!.Textures[0]);
         pool.Active = false;
         race.Hold(RaceInput.None, 0.1f);
         Assert.False(camera.IsRunning);
@@ -38,8 +39,24 @@ public class DirtTests
         {
             dirt.AcidPart(part.Object.Position, 7.5f);
             run.Host.Step();
-            Assert.Equal(new(0, power, 0.5f, 0.5f), Look(race));
+            Assert.Equal(new(0, power, 0, 0), Look(race));
         }
+    }
+
+    [Fact]
+    public void A_wheel_in_a_puddle_is_stained_on_a_mask_that_turns_with_it()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, "first", "flat");
+        var puddle = run.Create("Puddle");
+        puddle.Layer = LayerPresets.Water;
+        puddle.Add(new BoxCollider { IsTrigger = true, Size = new(100, 0.4f) });
+        var wheel = race.Hold(RaceInput.Gas, 1).Part("terra_wheel_basic_1");
+        var (tyre, camera) = (wheel.Figure.Pictures["wheel"], wheel.Figure.Bodies["wheel"].GetBelow<Camera>()!);
+        Assert.True(camera.IsRunning);
+        Assert.Same(camera.Target, tyre.Shader!.Textures[0]);
+        Assert.Equal(tyre.Object.Rotation, camera.Object.Rotation, 0.01f);
+        Assert.Null(race.Part("terra_frame_1x1_1").Figure.Pictures.Values.First().Shader);
     }
 
     static TestRace Start(TestRun run) =>

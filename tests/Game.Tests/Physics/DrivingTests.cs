@@ -32,6 +32,7 @@ public class DrivingTests
             race.Hold(RaceInput.Gas, HeadlessHost.FrameTime);
             Assert.All(race.Parts.SelectMany(part => part.NearElements.Keys), joint => Assert.Equal(0, Vector2.Distance(
                 joint.Object.LocalToWorld(joint.Anchor), joint.ConnectedBody!.Object.LocalToWorld(joint.ConnectedAnchor)), 0.005f));
+            Assert.All(race.Parts, part => Assert.Equal(0, Angle.Between(race.Rover.Object.Rotation, part.Object.Rotation), 0.6f));
         }
     }
 

@@ -11,8 +11,10 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
     /// <summary>Metres a second by which the board may miss the speed that it wants.</summary>
     const float Tolerance = 0.1f;
 
-    static readonly uint ground =
-        LayerMask.Of(LayerPresets.TerrainDust, LayerPresets.TerrainDirt, LayerPresets.TerrainGrass, LayerPresets.Default);
+    /// <summary>Metres down to which its light follows the ground, from a point that no landing presses into it.</summary>
+    const float LongestGlow = 1.5f;
+
+    static readonly uint ground = TouchingLayers.Ground | LayerMask.Of(LayerPresets.Default);
 
     readonly List<RayHit> results = [];
     SpriteRenderer glow = null!;
@@ -40,9 +42,15 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
     {
         base.OnCreated();
         glow = Part.Figure.Pictures["glow"];
+        var caster = AddEffect("glow", new TransformGroundCaster(ground, LongestGlow, smoothFactor: 30));
+        glow.Object.Parent!.Add(new SpriteScaler(caster.TargetPoint, PhysicPresets.SPEED_PACK_GRAVITY_HEIGHT));
         ripples = AddEffect("probe", new ParticleSystem(ParticleEffects.Ripples(Part.Blueprint.Cells.Width)));
         ripples.Play();
-        Part.PartWasBroken += _ => ripples.Stop();
+        Part.PartWasBroken += _ =>
+        {
+            ripples.Stop();
+            caster.Enabled = glow.Enabled = false;
+        };
     }
 
     protected override void SetupProperties() =>

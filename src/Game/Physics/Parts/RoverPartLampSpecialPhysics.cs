@@ -29,6 +29,7 @@ public sealed class RoverPartLampSpecialPhysics : RoverPartBaseSpecialPhysics, I
         var color = Color.Hex("#FFE9A8");
         roverLight = AddEffect("light", new Light { Color = color, Radius = 2.5f, Intensity = MaxIntensity });
         bgLight = AddEffect("light", new Light { Color = color, Radius = 14, Spread = 50, Intensity = MaxIntensity });
+        bgLight.Object.Add(new TransformSmoothRotation(Object));
         Part.Damaged += (_, _) => Flicker();
     }
 

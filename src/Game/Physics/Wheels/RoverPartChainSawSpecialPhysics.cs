@@ -14,7 +14,8 @@ public sealed class RoverPartChainSawSpecialPhysics : RoverPartWheelSpecialPhysi
     protected override void OnCreated()
     {
         base.OnCreated();
-        chain = Object.Add(new ChainRenderer(Part, Wheels));
+        chain = AddBand();
+        chain.Slacken(Part.Figure.Bodies["hub"]);
         rattling = Part.Figure.Pictures["body"].Object.ShakePosition(0.5f, new(0.008f), perSecond: 40, fadeOut: false).Looped();
         foreach (var wheel in Wheels) wheel.WheelCollider.ContactStayed += Cut;
     }

@@ -22,7 +22,7 @@ public sealed class RoverPartTrackWheelSpecialPhysics : RoverPartWheelSpecialPhy
                select new HingeSpring((HingeJoint)joint.Value, MaxAngleAllowable),
         ];
         base.OnCreated();
-        band = Object.Add(new ChainRenderer(Part, Wheels));
+        band = AddBand();
     }
 
     /// <summary>The ground may turn the rollers faster than was asked for. Against the driver's will they turn for no moment.</summary>

@@ -106,6 +106,14 @@ public class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics, IFixedU
 
     protected virtual BasicWheelFX MakeEffects() => new(childWheels);
 
+    /// <summary>Lays a band around the wheels, which comes off when the part breaks and they roll away one by one.</summary>
+    protected ChainRenderer AddBand()
+    {
+        var band = Object.Add(new ChainRenderer(Part.Figure));
+        Part.PartWasBroken += _ => Shards.Release(Part, band.TakeOff(), Object.Up);
+        return band;
+    }
+
     void SpringUpdate() => spring?.Update(SpringRatio);
 
     /// <summary>Turns all wheels towards a speed; those without a motor go with the main wheel.</summary>

@@ -30,6 +30,30 @@ public static class ParticleEffects
 
     public static ParticleSettings Drops(params string[] colors) => Bits("drop", colors) with { Size = (0.18f, 0.4f), FacesAhead = true };
 
+    /// <summary>Where something falls into a pool.</summary>
+    public static ParticleSettings Splash(params string[] colors) => Drops(colors) with
+    {
+        Shape = EmitterShape.Cone(direction: 90, angle: 70, radius: 0.4f),
+        Speed = (3, 7),
+        Size = (0.3f, 0.6f),
+        Lifetime = (0.4f, 0.7f),
+        SortingLayer = DrawOrder.Objects,
+    };
+
+    /// <summary>Swell on a pool and burst.</summary>
+    public static ParticleSettings Bubbles(float width, string color) => new()
+    {
+        Sprites = [Art("bubble")],
+        SortingLayer = DrawOrder.Objects,
+        Rate = 1,
+        Shape = EmitterShape.Edge(width),
+        Speed = (0.05f, 0.3f),
+        Lifetime = (0.7f, 1.4f),
+        Size = (0.2f, 0.45f),
+        SizeOverLife = Curve.Smooth((0, 0.2f), (0.85f, 1), (1, 1.25f)),
+        StartColor = OneOf(color),
+    };
+
     /// <summary>Rolls away to both sides from where something heavy came down.</summary>
     public static ParticleSettings LandingDust() => Cloud(Dust) with
     {

@@ -57,6 +57,14 @@ public static class Props
         new SceneObject("Energy", ground.Object) { LocalPosition = new(x, ground.Surface.HeightAt(x) + Height) }.Add<EnergyLootObst>();
     }
 
+    /// <param name="place">A point of the pool's surface.</param>
+    public static void AddPool(this Ground ground, Vector2 place, Fluid fluid)
+    {
+        var (left, right) = ground.Surface.ShoresAround(place);
+        ground.Reserve(left, right);
+        FluidObject.Fill(ground.Object, ground.Surface, place, fluid);
+    }
+
     /// <summary>Adds a gate whose right post stands before the rover.</summary>
     static SceneObject AddGate(this Ground ground, string picture, float x, float halfWidth)
     {

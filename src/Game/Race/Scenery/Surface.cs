@@ -40,6 +40,18 @@ public sealed class Surface
         return lowest;
     }
 
+    /// <summary>Where the ground comes up to the height of a point above it, on its left and on its right.</summary>
+    public (float Left, float Right) ShoresAround(Vector2 point)
+    {
+        var edge = EdgeAt(point.X);
+        var (left, right) = (points.FindLastIndex(edge, IsDry), points.FindIndex(edge + 1, IsDry));
+        if (left < 0 || right < 0 || HeightAt(point.X) >= point.Y) throw new ArgumentException($"No hollow holds {point}.");
+        return (Shore(points[left], points[left + 1]), Shore(points[right], points[right - 1]));
+
+        bool IsDry(Vector2 corner) => corner.Y >= point.Y;
+        float Shore(Vector2 dry, Vector2 wet) => float.Lerp(dry.X, wet.X, (dry.Y - point.Y) / (dry.Y - wet.Y));
+    }
+
     /// <summary>The index of the point where the edge above or below a place begins.</summary>
     int EdgeAt(float x)
     {

@@ -17,6 +17,14 @@ public class BalanceTests
         Assert.InRange(race.Rows.Max(row => MathF.Abs(row.Tilt)), leastTilt, mostTilt);
     }
 
+    [Fact]
+    public void A_lamp_post_is_heavy_at_its_foot()
+    {
+        using var run = new TestRun();
+        var post = new TestRace(run.Host, "crawler", "flat").Part("package_tall_1").PartRigidbody2D;
+        Assert.Equal(-0.25f, post.WorldCenterOfMass.Y - post.Position.Y, 0.001f);
+    }
+
     [Theory]
     [InlineData("package_small", -1.5f)]
     [InlineData("package_big", -2)]

@@ -16,6 +16,17 @@ public class GadgetTests
         Assert.All(race.Parts, part => Assert.Equal(part.MaxHealth, part.Health.CurrentValue));
     }
 
+    [Theory]
+    [InlineData(0, 0.5f, 1.1f)]
+    [InlineData(4, 2.6f, 2.8f)]
+    public void The_light_of_a_board_reaches_for_the_ground(float lift, float shortest, float longest)
+    {
+        using var run = new TestRun();
+        var design = TestDesign.Of(("speedpack_platform", 0, lift - 2), ("terra_cockpit_basic", 0, lift - 0.5f));
+        var board = new TestRace(run.Host, design, TestGround.Find("flat")).Hold(RaceInput.None, 0.6f).Part("speedpack_platform_1");
+        Assert.InRange(board.Figure.Pictures["glow"].Object.Scale.Y, shortest, longest);
+    }
+
     [Fact]
     public void Boards_slide_over_ground_that_comes_too_near()
     {

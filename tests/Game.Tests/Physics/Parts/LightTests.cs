@@ -30,6 +30,34 @@ public class LightTests
         Assert.Equal(0, cockpit.Figure.Pictures["glass"].Color.A);
     }
 
+    [Theory]
+    [InlineData(BiomeType.Xmas, false)]
+    [InlineData(BiomeType.Cave, true)]
+    public void A_crystal_glows_at_night_until_it_is_cut_off(BiomeType planet, bool shines)
+    {
+        using var run = new TestRun();
+        TrackController.Instance.Biome = planet;
+        var crystal = new TestRace(run.Host, "crawler", "flat").Part("cave_battery_crystal_1");
+        var light = crystal.Object.GetBelow<Light>()!;
+        Assert.Equal(shines, light.IsRunning);
+        crystal.MakePartDisabled();
+        Assert.False(light.IsRunning);
+    }
+
+    [Fact]
+    public void A_lamps_beam_follows_a_jolt_softly()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, TestDesign.Of(("terra_cockpit_basic", 0, -1.5f), ("cave_lamp", 1.5f, -2)), TestGround.Find("flat"));
+        var beam = race.Part("cave_lamp_1").Object.GetAllBelow<Light>().Single(light => light.Spread < 360).Object;
+        App.Physics.Gravity = default;
+        (RoverBuilder.Instance.Object.Position, RoverBuilder.Instance.Object.Rotation) = (new(5, 10), -40);
+        run.Host.Step();
+        Assert.InRange(Angle.Between(0, beam.Rotation), -10, -3);
+        run.Host.StepSeconds(1);
+        Assert.Equal(-40, Angle.Between(0, beam.Rotation), 1f);
+    }
+
     [Fact]
     public void A_lamp_that_is_hit_flickers_for_a_second_and_a_broken_one_is_dark()
     {

@@ -12,6 +12,9 @@ public sealed class BodyBlueprint
     /// <summary>In kilograms for a part whose mass is 5; others have the same shares of theirs.</summary>
     public float Mass { get; init; }
 
+    /// <summary>Measured from the body's middle; follows from the shapes unless it's said.</summary>
+    public Vector2? CenterOfMass { get; init; }
+
     public BodyLayer Layer { get; init; } = BodyLayer.Part;
 
     public ShapeBlueprint[] Shapes { get; init; } = [];

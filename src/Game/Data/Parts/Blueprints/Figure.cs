@@ -11,6 +11,9 @@ public sealed class Figure
     /// <summary>Pictures are a little larger than their cells, or hairlines would show between the parts of a tilted rover.</summary>
     const float Overlap = 1.01f;
 
+    /// <summary>Square metres: that of a whole cell. A thin plate between heavy neighbours would be wrung out of line.</summary>
+    const float LinkedInertia = 1 / 6f;
+
     readonly Dictionary<string, SceneObject> bodies = [];
     readonly Dictionary<string, SpriteRenderer> pictures = [];
 
@@ -48,7 +51,8 @@ public sealed class Figure
         foreach (var (name, body) in Blueprint.Bodies)
         {
             foreach (var shape in body.Shapes) bodies[name].Add(shape.MakeCollider());
-            bodies[name].Add(new Body { Mass = body.Mass });
+            bodies[name].Add(new Body { Mass = body.Mass, LeastInertia = body.Connections.Length > 0 ? LinkedInertia : 0 });
+            if (body.CenterOfMass is { } center) bodies[name].Add(new CenterOfMassChanger(center));
         }
         return Blueprint.Joints.ToDictionary(joint => joint.Key, joint => Join(joint.Value));
     }

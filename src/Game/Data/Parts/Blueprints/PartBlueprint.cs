@@ -19,6 +19,20 @@ public sealed class PartBlueprint : Blueprint
     /// <summary>What a race needs buttons for when a rover has the part.</summary>
     public GUI_ROVER_CONTROLLERS Buttons { get; init; }
 
+    /// <summary>Multiplies what the part adds to the strength of its links.</summary>
+    public float DurabilityBonus { get; init; } = 1;
+
+    /// <summary>Multiplies the damage that it does to obstacles.</summary>
+    public float ObstacleDamage { get; init; } = 1;
+
+    /// <summary>Whether a swamp pulls the part down while it stands, and carries it while it's fast.</summary>
+    public bool UseSinkPhysics { get; init; }
+
+    /// <summary>Newtons upwards when it stands, and when it's fast.</summary>
+    public (float Down, float Up) SinkFactors { get; init; } = (-100, 100);
+
+    public LightBlueprint[] Lights { get; init; } = [];
+
     /// <summary>Where flames, smoke and light come from.</summary>
     public Dictionary<string, Vector2> Points { get; } = [];
 

@@ -8,9 +8,6 @@ public sealed class BoundFX : BasePartFX
     /// <summary>Physics steps at full health.</summary>
     const int LongestShake = 10;
 
-    /// <summary>Metres.</summary>
-    const float Width = 0.045f;
-
     (SceneObject Picture, Vector2 Place)[] pictures = [];
     ParticleSystem? sparks;
 
@@ -23,9 +20,10 @@ public sealed class BoundFX : BasePartFX
     IEnumerator<Wait> Shake(int steps)
     {
         sparks ??= new SceneObject("Sparks", Object).Add(new ParticleSystem(ParticleEffects.HitSparks(Part.Blueprint.Cells)));
-        for (; steps > 0; steps--)
+        for (var offset = Vector2.Zero; steps > 0; steps--)
         {
-            Move(Width * MathF.Sqrt(App.Random.NextSingle()) * Angle.Direction(App.Random.NextSingle() * 360));
+            // It strays by up to a metre a second.
+            Move(offset += App.Time.FixedStep * MathF.Sqrt(App.Random.NextSingle()) * Angle.Direction(App.Random.NextSingle() * 360));
             sparks.Emit(1);
             yield return Wait.PhysicsStep;
         }

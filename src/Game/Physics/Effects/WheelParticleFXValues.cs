@@ -34,10 +34,10 @@ public sealed record WheelParticleFXValues(AudioClipsEnum Clip, params WheelPart
             new(ParticleEffects.Crumbs("#7F4772", "#5E2F5A"), 6, 0.2f, 0.06f)),
         "water" => Splash(AudioClipsEnum.TyresSkidLiquid, "#5CC8F2", "#C6F0FF"),
         "acid" => Splash(AudioClipsEnum.TyresSkidAcid, "#B9E836", "#F0FF9E"),
-        "mud" => Splash(AudioClipsEnum.TyresSkidLiquid, "#835045", "#A27260"),
+        "mud" => Splash(AudioClipsEnum.TyresSkidLiquid, "#93803A", "#CDB95E"),
         _ => null,
     };
 
     static WheelParticleFXValues Splash(AudioClipsEnum clip, params string[] colors) =>
-        new(clip, new WheelParticleFXValue(ParticleEffects.Drops(colors), 9, 0.25f, 0.5f));
+        new(clip, new WheelParticleFXValue(ParticleEffects.Drops(colors) with { SortingLayer = DrawOrder.Objects }, 9, 0.25f, 0.5f));
 }

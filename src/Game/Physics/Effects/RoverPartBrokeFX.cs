@@ -3,18 +3,18 @@ using R3;
 namespace Dunetrekka.Game;
 
 /// <summary>A worn part smokes, then crackles, and goes up in a bang when it breaks. Acid lets it fume, and lost batteries burn.</summary>
-public sealed class RoverPartBrokeFX : BasePartFX, IBeforeDraw
+public sealed class RoverPartBrokeFX : BasePartFX
 {
     const float SmokeHealth = 0.75f, LightningHealth = 0.5f;
 
-    ParticleSystem? smoke, lightning, acidSmoke;
+    ParticleSystem? smoke, lightning, bigSmoke, acidSmoke;
     SceneObject? effects;
     float health = 1;
 
     /// <summary>They stand beside the part, or its neighbours would cover them.</summary>
-    SceneObject Effects => effects ??= new("Effects", Object.Parent) { Position = Object.Position };
+    SceneObject Effects => effects ??= new SceneObject("Effects", Object.Parent).Add(new TransformFollower(Object)).Object;
 
-    public void BeforeDraw() => effects?.Position = Object.Position;
+    bool IsBroken => Part.ElementState == ElementStates.Broken;
 
     protected override void OnCreated()
     {
@@ -22,9 +22,12 @@ public sealed class RoverPartBrokeFX : BasePartFX, IBeforeDraw
         Part.PartWasBroken += _ => Explode();
         Part.PartWasDisabled += _ =>
         {
-            if (Part.PartDataItem.PartCategory == RoverPartCategories.Battery) Add(ParticleEffects.BatteryFire()).Play();
+            if (Part.PartDataItem.PartCategory == RoverPartCategories.Battery) (bigSmoke = Add(ParticleEffects.BatteryFire())).Play();
         };
-        Part.PartWasAcidEnter += _ => (acidSmoke ??= Add(ParticleEffects.AcidSmoke(Part.Blueprint.Cells))).Play();
+        Part.PartWasAcidEnter += _ =>
+        {
+            if (!IsBroken) (acidSmoke ??= Add(ParticleEffects.AcidSmoke(Part.Blueprint.Cells))).Play();
+        };
         Part.PartWasAcidExit += _ => acidSmoke?.Stop();
     }
 
@@ -32,8 +35,8 @@ public sealed class RoverPartBrokeFX : BasePartFX, IBeforeDraw
 
     void Follow()
     {
-        // It's 0 at the very first, and for good in the end.
-        if (Part.HPPercent == 0) return;
+        // Health is 0 before the race too.
+        if (IsBroken || Part.HPPercent == 0) return;
         var (before, now) = (health, health = Part.HPPercent);
         Toggle(ref smoke, SmokeHealth, ParticleEffects.DamageSmoke);
         Toggle(ref lightning, LightningHealth, ParticleEffects.Lightning);
@@ -48,9 +51,7 @@ public sealed class RoverPartBrokeFX : BasePartFX, IBeforeDraw
 
     void Explode()
     {
-        smoke?.Stop();
-        lightning?.Stop();
-        acidSmoke?.Stop();
+        foreach (var system in new[] { smoke, lightning, bigSmoke, acidSmoke }) system?.Stop();
         var size = MathF.Sqrt(Part.Blueprint.Cells.Width * Part.Blueprint.Cells.Height);
         Add(ParticleEffects.ExplosionSmoke(size)).Play();
         Add(ParticleEffects.ExplosionFire(size)).Play();

@@ -3,19 +3,16 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>Lets a part's damage pop out of it as a number; small hits in quick succession make one together.</summary>
-public sealed class PartDamageSpawnerFX : BasePartFX
+public abstract class AbstractPartDamageSpawnerFX : BasePartFX
 {
-    /// <summary>Away from what was hit last, but never down, where a number would hide.</summary>
-    Vector2 numbersDirection = Vector2.UnitY;
     int damage;
     Routine? combining;
 
-    protected override void OnCreated()
-    {
-        Part.CollisionEntered += contact =>
-            numbersDirection = Vector2.Normalize(new(contact[0].Normal.X, MathF.Max(MathF.Abs(contact[0].Normal.Y), 0.5f)));
-        Part.Damaged += (_, amount) => Collect(amount);
-    }
+    protected abstract Vector2 NumbersDirection { get; }
+
+    protected abstract Vector2 SpawnPos { get; }
+
+    protected override void OnCreated() => Part.Damaged += (_, amount) => Collect(amount);
 
     void Collect(int amount)
     {
@@ -37,8 +34,8 @@ public sealed class PartDamageSpawnerFX : BasePartFX
     void Publish()
     {
         // Beside the part, or its neighbours would cover the number.
-        new SceneObject("Damage", Object.Parent) { Position = Object.Position }.Add<DamageText>()
-            .Init(numbersDirection, damage, ColorPresets.GetHPTextColor(Part.HPPercent));
+        new SceneObject("Damage", Object.Parent) { Position = SpawnPos }.Add<DamageText>()
+            .Init(NumbersDirection, damage, ColorPresets.GetHPTextColor(Part.HPPercent));
         damage = 0;
     }
 }

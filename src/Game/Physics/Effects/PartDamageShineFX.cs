@@ -1,6 +1,6 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Lets a part flash when it is hit, in slow motion as briefly as ever.</summary>
+/// <summary>Lets a part flash when it is hit; hits within half a second make one flash.</summary>
 public sealed class PartDamageShineFX : BasePartFX
 {
     const float Brightness = 0.75f;
@@ -16,7 +16,7 @@ public sealed class PartDamageShineFX : BasePartFX
     IEnumerator<Wait> Shine()
     {
         SetFlash(Brightness);
-        yield return Wait.RealSeconds(ShineDuration);
+        yield return Wait.Seconds(ShineDuration);
         SetFlash(0);
         yield return Wait.Seconds(ShinePause);
     }

@@ -1,0 +1,17 @@
+namespace Dunetrekka.Game;
+
+/// <summary>The band of a part that is only shown, as a ghost's are: it runs as far as somebody turns the main wheel.</summary>
+public sealed class RoverShadowTrackItem(Figure figure) : Component, IFixedUpdate
+{
+    readonly SceneObject wheel = figure.Bodies["wheel"];
+    ChainRenderer band = null!;
+    float oldRotation;
+
+    public void FixedUpdate()
+    {
+        band.Speed = Angle.ToRadians(Angle.Between(oldRotation, wheel.LocalRotation)) / App.Time.FixedStep;
+        oldRotation = wheel.LocalRotation;
+    }
+
+    protected override void OnCreated() => (band, oldRotation) = (Object.Add(new ChainRenderer(figure)), wheel.LocalRotation);
+}

@@ -1,0 +1,30 @@
+namespace Dunetrekka.Game;
+
+/// <summary>What leaves a pool's surface: bubbles, and drops where something falls in.</summary>
+sealed class FluidSpray(Fluid fluid, float width) : Component
+{
+    const float SplashDelay = 0.3f, SplashTurn = 45, SeethingRate = 14;
+    const int SplashDrops = 12;
+
+    ParticleSystem drops = null!, bubbles = null!;
+
+    /// <summary>While it eats something.</summary>
+    public bool IsSeething { set => bubbles.Settings.RateMultiplier = value ? SeethingRate : 1; }
+
+    /// <param name="place">Metres from the left shore.</param>
+    public void Splash(float place, bool toTheLeft)
+    {
+        (drops.Object.LocalPosition, drops.Object.LocalRotation) = (new(place, FluidObject.Depth), toTheLeft ? SplashTurn : -SplashTurn);
+        this.After(SplashDelay, () => drops.Emit(SplashDrops));
+    }
+
+    protected override void OnCreated()
+    {
+        drops = Add("Drops", ParticleEffects.Splash(fluid.Tones.Light, fluid.Tones.Base));
+        bubbles = Add("Bubbles", ParticleEffects.Bubbles(width * 0.8f, fluid.Tones.Light));
+        bubbles.Play();
+    }
+
+    ParticleSystem Add(string name, ParticleSettings settings) =>
+        new SceneObject(name, Object) { LocalPosition = new(width / 2, FluidObject.Depth) }.Add(new ParticleSystem(settings));
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>
+/// The picture of a pool: its body behind the ground, from which parts take their stains, and a veil before the rover that ends
+/// on the pool's floor.
+/// </summary>
+sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IBeforeDraw
+{
+    const float ColumnsPerMetre = 4, WaveLength = 3;
+
+    /// <summary>Metres of the veil's pattern: its length, and the height of the crest that is its upper half.</summary>
+    const float PatternLength = 4, Crest = 0.5f;
+
+    /// <summary>Metres, while nothing is in the pool and while something is.</summary>
+    const float CalmAmplitude = 0.03f, FilledAmplitude = 0.07f, CalmNoise = 0.04f, FilledNoise = 0.12f;
+
+    /// <summary>Metres a second at which they change.</summary>
+    const float FillChange = 0.1f;
+
+    /// <summary>Metres, metres, seconds.</summary>
+    const float SplashStrength = 0.25f, SplashWidth = 4, SplashDuration = 0.8f;
+
+    /// <summary>Seconds in which the pattern drifts by its length: at rest, and at least.</summary>
+    const float IdleDrift = 36, QuickestDrift = 2;
+
+    static readonly Curve splashDecay = Curve.Smooth((0, 1), (1, 0)), splashRise = Curve.Smooth((0, 0), (0.15f, 1));
+
+    readonly int columns = (int)MathF.Round(width * ColumnsPerMetre) + 1;
+    float[] bottoms = [];
+    Vector2[] bodyPoints = [], crestPoints = [], deepPoints = [];
+    MeshRenderer body = null!, crest = null!, deep = null!;
+    float amplitude = CalmAmplitude, noise = CalmNoise, splashTime = SplashDuration, splashPlace, drift = IdleDrift;
+
+    /// <summary>Lets it be restless.</summary>
+    public bool IsFilled { get; set; }
+
+    public bool IsSplashing => splashTime < SplashDuration;
+
+    /// <param name="place">Metres from the left shore.</param>
+    public void Splash(float place) => (splashTime, splashPlace) = (0, place);
+
+    /// <summary>Takes the surface along with something that goes through it at so many metres a second.</summary>
+    public void Push(float speed) => drift = MathF.Max(IdleDrift - MathF.Abs(3 * speed), QuickestDrift) * (speed >= 0 ? -1 : 1);
+
+    public void BeforeDraw()
+    {
+        var (seconds, change) = (App.Time.Delta, App.Time.Delta * (IsFilled ? FillChange : -FillChange));
+        splashTime = MathF.Min(splashTime + seconds, SplashDuration);
+        amplitude = Math.Clamp(amplitude + change, CalmAmplitude, FilledAmplitude);
+        noise = Math.Clamp(noise + change, CalmNoise, FilledNoise);
+        var share = seconds / float.Lerp(drift, MathF.CopySign(IdleDrift, drift), splashTime / SplashDuration);
+        crest.TextureOffset = deep.TextureOffset = new((crest.TextureOffset.X + share) % 1, 0);
+
+        for (var i = 0; i < columns; i++)
+        {
+            var (x, top) = (PlaceOf(i), HeightAt(PlaceOf(i)));
+            var middle = new Vector2(x, MathF.Max(top - Crest, bottoms[i]));
+            (bodyPoints[i * 2], bodyPoints[i * 2 + 1]) = (new(x, top - 0.02f), new(x, 0));
+            (crestPoints[i * 2], crestPoints[i * 2 + 1]) = (new(x, MathF.Max(top, bottoms[i])), middle);
+            (deepPoints[i * 2], deepPoints[i * 2 + 1]) = (middle, new(x, bottoms[i]));
+        }
+        body.MovePoints(bodyPoints);
+        crest.MovePoints(crestPoints);
+        deep.MovePoints(deepPoints);
+    }
+
+    protected override void OnCreated()
+    {
+        var (corner, tones) = (Object.LocalPosition, fluid.Tones);
+        bottoms = [.. Enumerable.Range(0, columns).Select(i => floor.HeightAt(corner.X + PlaceOf(i)) - corner.Y)];
+        (bodyPoints, crestPoints, deepPoints) = (new Vector2[columns * 2], new Vector2[columns * 2], new Vector2[columns * 2]);
+
+        var paint = new Palette(fluid.Material.Name) { ["#C6F0FF"] = tones.Light, ["#5CC8F2"] = tones.Base, ["#2F94CC"] = tones.Dark };
+        var (veil, pattern) = (new SceneObject("Veil", Object), App.Assets.Pattern("world/objects/fluid", paint, Planet.Detail));
+        body = Add(Object, new() { Color = Color.Hex(tones.Dark), SortingLayer = DrawOrder.Ground, SortingOrder = -10 }, 1, 0);
+        // Not quite to the pattern's edges, where it would begin again.
+        crest = Add(veil, new() { Sprite = pattern, SortingOrder = -1 }, 0.98f, 0.5f);
+        deep = Add(veil, new() { Sprite = pattern, SortingOrder = -1 }, 0.5f, 0.02f);
+    }
+
+    MeshRenderer Add(SceneObject to, MeshRenderer mesh, float upper, float lower)
+    {
+        var texturePoints = Enumerable.Range(0, columns * 2).Select(i => new Vector2(PlaceOf(i / 2) / PatternLength, i % 2 == 0 ? upper : lower));
+        mesh.SetShape(bodyPoints, [.. texturePoints], Strip.Triangles(columns * 2));
+        return to.Add(mesh);
+    }
+
+    float PlaceOf(int column) => width * column / (columns - 1);
+
+    float HeightAt(float x)
+    {
+        var time = App.Time.RealNow;
+        var wave = (float)Math.Sin(Math.Tau / WaveLength * (x - fluid.WaveSpeed * time));
+        var ripple = Noise.Perlin(x + 1.3f, FluidObject.Depth + (float)Math.Sin(time));
+        // The ground goes on where the pool ends, so the waves must have died down there.
+        var fromShore = MathF.Min(MathF.Min(x, width - x), 1);
+        return FluidObject.Depth + (amplitude * wave + SplashWave(x) + noise * ripple) * fromShore;
+    }
+
+    float SplashWave(float x)
+    {
+        if (!IsSplashing) return 0;
+        var (share, way) = (splashTime / SplashDuration, MathF.Abs(splashPlace - x));
+        var phase = (splashPlace > x ? 170 : 0) + 2 * (8 * fluid.WaveSpeed * splashTime - way);
+        return (1 - share) * SplashStrength * MathF.Sin(phase) * splashRise.At(share) * splashDecay.At(way / SplashWidth);
+    }
+}
