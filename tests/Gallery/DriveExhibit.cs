@@ -44,7 +44,7 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
         dial.Speed = ((int)MathF.Abs(rover.RealSpeedGlobal.Value)).ToString();
         var energy = rover.MaxEnergy.Value > 0 ? MathF.Max(rover.RealEnergy.Value / rover.MaxEnergy.Value, 0) : 0;
         (dial.Battery, dial.Charge) = (energy, MathF.Ceiling(energy * 100).ToString());
-        end.Text = drive.End is { } reason ? $"{reason}. Enter starts again." : "";
+        end.Text = drive.End is { } reason ? $"{Tell(reason)} Enter starts again." : "";
         // Faster rovers see further.
         var view = CameraManager.Instance.Race;
         view.Size = float.Lerp(view.Size, NearestView + MathF.Min(dial.Needle, 1) * 4, App.Time.Delta);
@@ -75,6 +75,15 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
         view.Target = drive.Rover.Object;
         camera.Object.Add<CameraRig>().Show(view);
     }
+
+    static string Tell(RaceEndReason reason) => reason switch
+    {
+        RaceEndReason.Finish => "Made it!",
+        RaceEndReason.PilotDown => "Ouch!",
+        RaceEndReason.MissingCargoOrPackage => "There goes the cargo.",
+        RaceEndReason.CriticalAltitudeUp or RaceEndReason.CriticalAltitudeDown => "Blub.",
+        _ => $"{reason}.",
+    };
 
     static void TakeApart(Vector2 place)
     {

@@ -65,8 +65,17 @@ partial class RoverPhysicsElement
         PartWasBroken?.Invoke(this);
         AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, AudioClipsEnum.PartBrokenExplosion);
         Shards.Scatter(this);
-        PartRigidbody2D.Simulated = false;
+        FallApart();
         FailWithoutPackage();
+    }
+
+    void FallApart()
+    {
+        PartRigidbody2D.Simulated = false;
+        foreach (var joint in joints.Values) joint.Enabled = false;
+        // Hubs and arms would fall through the ground.
+        foreach (var (name, body) in Blueprint.Bodies)
+            if (body.Shapes.Length == 0) figure.Bodies[name].Active = false;
     }
 
     void LeaveRover(ElementStates state, int layer)

@@ -35,7 +35,22 @@ static class Shards
     {
         piece.Layer = LayerPresets.TransparentFX;
         piece.Add(new Body { Mass = Mass, Velocity = part.PartRigidbody2D.VelocityAt(piece.Position) }).AddImpulse(Push * direction);
-        piece.Add(new BrokenPartDestroyer()).After(Respite, () => piece.Layer = LayerPresets.BrokenRoverPhysicParts);
+        piece.Add(new BrokenPartDestroyer()).StartRoutine(BecomeSolid(piece));
+    }
+
+    /// <summary>Only outside the rover: a piece that has flown through the cockpit's floor must not hit the pilot from within.</summary>
+    static IEnumerator<Wait> BecomeSolid(SceneObject piece)
+    {
+        const double Pause = 0.1;
+        var (shape, around) = (piece.Get<Collider>()!, new List<Collider>());
+        yield return Wait.Seconds(Respite - Pause);
+        do
+        {
+            yield return Wait.Seconds(Pause);
+            App.Physics.FindInside(shape.Bounds, around, LayerMask.Of(LayerPresets.RoverPhysicParts, LayerPresets.Hero));
+        }
+        while (around.Count > 0);
+        piece.Layer = LayerPresets.BrokenRoverPhysicParts;
     }
 
     static void Break(RoverPhysicsElement part, SpriteRenderer picture, List<Collider> shards)

@@ -20,7 +20,7 @@ public class BandTests
     }
 
     [Fact]
-    public void The_band_of_a_broken_caterpillar_flies_off_as_a_loop()
+    public void The_band_of_a_broken_caterpillar_flies_off_as_a_loop_and_its_rollers_part()
     {
         using var run = new TestRun();
         var part = new TestRace(run.Host, "crawler", "flat").Hold(RaceInput.Gas, 2).Part("cave_track_1");
@@ -33,6 +33,11 @@ public class BandTests
         var start = loop.Object.Position;
         run.Host.StepSeconds(0.3f);
         Assert.True(loop.Object.Position.X > start.X + 0.5f);
+
+        var (first, last) = (part.Figure.Bodies["roller_1"], part.Figure.Bodies["roller_5"]);
+        first.Get<Body>()!.Velocity = new(-10, 0);
+        run.Host.StepSeconds(0.1f);
+        Assert.True(Vector2.Distance(first.Position, last.Position) > 2.3f);
     }
 
     [Fact]

@@ -62,7 +62,8 @@ public class DamageEffectsTests
         battery.OnAcidEnter();
         Assert.Equal(0, Smokes());
 
-        int Smokes() => RoverBuilder.Instance.Object.GetAllBelow<ParticleSystem>().Count(system => system is { IsPlaying: true, Settings.Rate: > 0 });
+        int Smokes() => RoverBuilder.Instance.Object.GetAllBelow<ParticleSystem>()
+            .Count(system => system is { IsPlaying: true, Settings.Rate: > 0 });
     }
 
     [Fact]

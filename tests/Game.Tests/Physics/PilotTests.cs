@@ -31,6 +31,15 @@ public class PilotTests
     }
 
     [Fact]
+    public void Splinters_from_below_the_cockpit_do_not_get_at_him_through_its_floor()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, "crawler", "flat").Hold(RaceInput.Gas, 0.7f);
+        race.Part("sand_frame_3x1_2").BringDamageToPart(1000);
+        Assert.Null(race.Hold(RaceInput.Gas, 1.5f).End);
+    }
+
+    [Fact]
     public void He_leans_back_with_the_throttle_and_pulls_the_wheel_while_there_is_energy()
     {
         using var run = new TestRun();

@@ -34,8 +34,11 @@ public sealed class ChainRenderer(Figure figure) : Component, IBeforeDraw
 
     /// <summary>Lets the band hang down between its two wheels, and lie on what comes up there.</summary>
     /// <param name="carrier">The body that holds the wheels.</param>
-    public void Slacken(SceneObject carrier) => slack = new SceneObject("Slack", carrier) { Position = (wheels[0].Position + wheels[1].Position) / 2 }
-        .Add(new TransformGroundCaster(TouchingLayers.Ground, reach + Thickness / 2 + Sag, smoothFactor: 30)).TargetPoint;
+    public void Slacken(SceneObject carrier)
+    {
+        var between = new SceneObject("Slack", carrier) { Position = (wheels[0].Position + wheels[1].Position) / 2 };
+        slack = between.Add(new TransformGroundCaster(TouchingLayers.Ground, reach + Thickness / 2 + Sag, smoothFactor: 30)).TargetPoint;
+    }
 
     /// <summary>Takes the band off its wheels; returns it as a limp loop to be thrown.</summary>
     public SceneObject TakeOff()

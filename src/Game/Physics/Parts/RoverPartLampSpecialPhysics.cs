@@ -26,7 +26,8 @@ public sealed class RoverPartLampSpecialPhysics : RoverPartBaseSpecialPhysics, I
     protected override void OnCreated()
     {
         base.OnCreated();
-        var color = Color.Hex("#FFE9A8");
+        // At full strength it would bleach a bright day.
+        var color = Color.Hex(LightController.IsDay ? "#4D4632" : "#FFE9A8");
         roverLight = AddEffect("light", new Light { Color = color, Radius = 2.5f, Intensity = MaxIntensity });
         bgLight = AddEffect("light", new Light { Color = color, Radius = 14, Spread = 50, Intensity = MaxIntensity });
         bgLight.Object.Add(new TransformSmoothRotation(Object));

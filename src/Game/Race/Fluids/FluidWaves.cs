@@ -82,7 +82,8 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
 
     MeshRenderer Add(SceneObject to, MeshRenderer mesh, float upper, float lower)
     {
-        var texturePoints = Enumerable.Range(0, columns * 2).Select(i => new Vector2(PlaceOf(i / 2) / PatternLength, i % 2 == 0 ? upper : lower));
+        var texturePoints = Enumerable.Range(0, columns * 2)
+            .Select(i => new Vector2(PlaceOf(i / 2) / PatternLength, i % 2 == 0 ? upper : lower));
         mesh.SetShape(bodyPoints, [.. texturePoints], Strip.Triangles(columns * 2));
         return to.Add(mesh);
     }
