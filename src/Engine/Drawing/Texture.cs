@@ -21,9 +21,9 @@ public sealed class Texture(int width, int height, bool isTarget = false) : IDis
     /// <summary>The pixels won't change any more; they are let go once the card has its copy.</summary>
     internal bool IsFinished { get; init; }
 
-    /// <summary>The graphics card's side of the texture.</summary>
     public bool IsDisposed { get; private set; }
 
+    /// <summary>The graphics card's side of the texture.</summary>
     internal IDisposable? Native { get; set; }
 
     /// <summary>The rows that the card's copy lacks.</summary>

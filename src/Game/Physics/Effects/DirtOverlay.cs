@@ -19,10 +19,9 @@ sealed class DirtOverlay(SpriteRenderer[] pictures, Vector2 size, (Color Fluid, 
     {
         foreach (var picture in pictures)
         {
-            // Pictures move within their texture when the window changes.
-            var (corner, end) = (picture.Sprite!.ToTexture(Vector2.Zero), picture.Sprite.ToTexture(Vector2.One));
             var values = picture.Shader!.Values;
-            values[DirtShader.SpriteUV] = new(corner, end.X - corner.X, end.Y - corner.Y);
+            // Pictures move within their texture when the window changes.
+            values[DirtShader.SpriteUV] = picture.Sprite!.GetAtlasedUV();
             values[DirtShader.PowersAndHitPos] = new(frozenPower, acidPower, hit.X, hit.Y);
         }
     }

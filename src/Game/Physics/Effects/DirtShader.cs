@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>Paints mud, acid and frost on a part. Its further texture is the mask of what a fluid has touched.</summary>
 static class DirtShader
 {
-    /// <summary>The picture's lower left corner and size in its texture.</summary>
+    /// <summary>The picture's left, right, upper and lower edge in its texture.</summary>
     public const int SpriteUV = 0;
 
     /// <summary>Of stains, clear until there is a mask, and of their rims.</summary>
@@ -19,7 +19,8 @@ static class DirtShader
         void main()
         {
             vec4 color = picture() * tint;
-            vec2 size = values[4].xy, place = (uv - values[0].xy) / values[0].zw, metres = place * size;
+            vec2 place = (uv - values[0].xw) / (values[0].yz - values[0].xw);
+            vec2 size = values[4].xy, metres = place * size;
             float grain = noise(metres * 3.2 + values[4].z) * 0.65 + noise(metres * 7.0 + values[4].z) * 0.35;
             // Dark lines stay, so that the drawing can still be read.
             float light = dot(color.rgb, vec3(0.3, 0.59, 0.11)) / max(color.a, 0.01);

@@ -47,9 +47,13 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
         if (!isSmthInside || fluid is { GoUnderSpeed: 0, DamageValue: 0 }) return;
         UpdateOverlapedPartColliders();
         waves.IsFilled = isSmthInside = inside.Count > 0;
-        if (!isSmthInside) buoyancy.FlowMagnitude = 0;
-        if (isSmthInside && fluid.GoUnderSpeed > 0) GoUnder();
-        if (isSmthInside && fluid.DamageValue > 0) DamageParts();
+        if (!isSmthInside)
+        {
+            buoyancy.FlowMagnitude = 0;
+            return;
+        }
+        if (fluid.GoUnderSpeed > 0) GoUnder();
+        if (fluid.DamageValue > 0) DamageParts();
     }
 
     protected override void OnCreated()
