@@ -10,7 +10,7 @@ sealed class Browser : Component, IUpdate
 {
     const float Width = 480;
 
-    readonly List<(Exhibit Exhibit, PushButton Button)> entries = [];
+    readonly List<(Exhibit Exhibit, CustomButton Button)> entries = [];
     readonly List<(ExhibitGroup Group, Label Heading)> headings = [];
     Stack panel = null!;
     TextInput filter = null!;

@@ -92,15 +92,15 @@ static class KitExhibits
         }
         all.AddButton("Fill", ButtonColor.Secondary, "Fill them").OnClick(() =>
         {
-            foreach (var bar in all.Object.GetAllBelow<ProgressBar>())
+            foreach (var bar in all.Object.GetAllBelow<CustomSliderUI>())
             {
                 bar.Value = 0.1f;
                 bar.FillTo(1);
             }
         });
         var tips = all.AddRow("Tooltips", 64);
-        foreach (var edge in Enum.GetValues<Edge>()) tips.AddTooltip(edge.ToString(), "Drag parts here", edge);
-        tips.AddTooltip("Long", "Wheels touch the ground best when their springs are neither too soft nor too hard.");
+        foreach (var edge in Enum.GetValues<Edge>()) tips.AddBubble(edge.ToString(), "Drag parts here", edge);
+        tips.AddBubble("Long", "Wheels touch the ground best when their springs are neither too soft nor too hard.");
     }
 
     public static void Cards()
@@ -185,7 +185,7 @@ static class KitExhibits
         popup.Frame.PopIn();
     }
 
-    static void Press(PushButton button)
+    static void Press(CustomButton button)
     {
         button.OnPointerEnter(Finger);
         button.OnPointerDown(Finger);

@@ -15,7 +15,7 @@ static class MotionExhibit
         window.Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = frame });
 
         var bubble = Add("Bubble");
-        var tip = bubble.AddTooltip("Content", "A tip grows out of its arrow", Edge.Left).Pin(At.Left, new(160, 0));
+        var tip = bubble.AddBubble("Content", "A tip grows out of its arrow", Edge.Left).Pin(At.Left, new(160, 0));
         bubble.Object.Add(new UIBubbleWindowAnimation { ContainerToAnimate = tip.Object.Rect! });
 
         var settings = Add("Settings");

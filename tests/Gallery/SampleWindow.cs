@@ -6,7 +6,7 @@ namespace Dunetrekka.Gallery;
 /// <summary>A window that asks for more windows.</summary>
 sealed class SampleWindow(UiWindows next) : WindowUI
 {
-    PushButton over = null!, two = null!, close = null!;
+    CustomButton over = null!, two = null!, close = null!;
 
     public override TopPanel.State TopPanelState => new() { ShowBackButton = true, OnBackButtonClicked = Close };
 

@@ -73,7 +73,7 @@ static class ShopWindow
     {
         var tile = frame.AddColumn("Explorer pack", 14, new(18, 18, 18, 18), stretches: true).OnGoldTile().Sized(690);
         var picture = tile.AddRect("Picture").OnLight(LightColor.Red).Grow();
-        picture.AddChild<Rays>("Rays").Stretch(new(6)).Colored(Colors.Reward.WithAlpha(0.45f));
+        picture.AddChild<UIRaysShaderComponent>("Rays").Stretch(new(6)).Colored(Colors.Reward.WithAlpha(0.45f));
         picture.AddImage("Chest", App.Assets.Sprite("ui/chests/chest_epic")).Pin(At.Center, new(18, 49), new(468, 426));
         picture.AddLabel("Name", "Explorer pack", Texts.Title).Dock(Edge.Top, 100);
         picture.AddSaleBurst("Discount", "-40%").Pin(At.TopRight, new(24, -42));
@@ -89,7 +89,7 @@ static class ShopWindow
         buy.Body.Spacing = 24;
     }
 
-    static PushButton AddOffer(Component row, string name, LightColor light, Sprite picture, float size, string amount = "")
+    static CustomButton AddOffer(Component row, string name, LightColor light, Sprite picture, float size, string amount = "")
     {
         const float Overlap = 10;
         var tile = row.AddColumn(name, -Overlap, new(16, 6, 16, 14), stretches: true).OnTile().ShareRoom();

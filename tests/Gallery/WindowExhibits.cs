@@ -34,7 +34,7 @@ static class WindowExhibits
         AddState("Xmas", new() { ShowSettingsButton = true, CurrenciesToShow = [CurrencyTypes.XMAS_BELL] });
         states.AddButton("Win", ButtonColor.Primary, "Win 250 coins")
             .OnClick(() => CurrencyManager.AddCurrency(new(250, CurrencyTypes.COINS), updateBar: true));
-        states.Object.Children[0].Get<PushButton>()!.Clicked!();
+        states.Object.Children[0].Get<CustomButton>()!.Clicked!();
 
         void AddState(string name, TopPanel.State state) =>
             states.AddButton(name, ButtonColor.Secondary, name).OnClick(() => bar.SetState(state));
@@ -86,7 +86,7 @@ static class WindowExhibits
         Stand.MakeLandscape();
         var console = DebugConsole.Make(DebugOptions.Current);
         console.Toggle();
-        console.Object.GetAllBelow<Accordion>().Single(category => category.Object.Name == "Gameplay").Get<PushButton>()!.Clicked!();
+        console.Object.GetAllBelow<Accordion>().Single(category => category.Object.Name == "Gameplay").Get<CustomButton>()!.Clicked!();
     }
 
     public static void Stack()

@@ -54,8 +54,8 @@ static class RunningGame
     /// <summary>Clicks a button of that text, as soon as there is one.</summary>
     public static void Press(this TestRun run, string text)
     {
-        PushButton? button = null;
-        Assert.True(run.Host.StepUntil(() => (button = App.Scenes.FindAll<PushButton>().FirstOrDefault(one => one.Text == text)) != null), text);
+        CustomButton? button = null;
+        Assert.True(run.Host.StepUntil(() => (button = App.Scenes.FindAll<CustomButton>().FirstOrDefault(one => one.Text == text)) != null), text);
         run.Host.StepSeconds(3);
         run.Host.Click(button!.Object.Rect!.WorldCenter);
     }

@@ -53,7 +53,7 @@ public class HitTests
         var bare = new SceneObject("Bare", canvas.Object);
         bare.Add<ClipArea>();
         bare.Add<Mask>();
-        bare.Add<HitArea>();
+        bare.Add<NonDrawingGraphicUI>();
         run.Host.Step(2);
         Assert.Equal("Bare", Hits(800, 500));
     }
@@ -70,7 +70,7 @@ public class HitTests
         group.CatchesPointer = false;
         Assert.Equal("back", Hits(50, 50));
         group.Enabled = false;
-        low.Find("clip/clipped")!.Get<HitArea>()!.CatchesPointer = false;
+        low.Find("clip/clipped")!.Get<NonDrawingGraphicUI>()!.CatchesPointer = false;
         Assert.Equal("clip back", Hits(50, 50));
         low.Find("back")!.LocalScale = new(1, 0);
         Assert.Equal("clip", Hits(50, 50));

@@ -136,7 +136,7 @@ public class LayoutTests
         using var run = new TestRun();
         var parent = Canvas(run).AddRect("parent");
         var image = parent.AddImage("image", new("test", new(400, 200)));
-        image.Object.Add(new AspectFit { Covers = covers });
+        image.Object.Add(new ContentAspectRatioFitter { Covers = covers });
         parent.Size = new(width, height);
         run.Host.Step();
         Assert.Equal(new(expectedWidth, expectedHeight), image.Rect.Size);

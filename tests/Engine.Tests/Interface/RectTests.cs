@@ -60,7 +60,7 @@ public class RectTests
     {
         using var run = new TestRun();
         var canvas = run.Create("canvas").Add<Canvas>();
-        var safe = canvas.AddChild<SafeArea>("safe").Object.Rect!;
+        var safe = canvas.AddChild<SafeAreaContainerUI>("safe").Object.Rect!;
         Assert.Equal(new(1600, 1000), safe.Size);
         App.Screen.Resize(new(2400, 1080), new(new(600, 0), new(2400, 810)));
         Assert.Equal(new(1800, 810), safe.Size);

@@ -15,7 +15,7 @@ public class TextInputTests
         input.Object.Rect!.Pin(At.BottomLeft, Vector2.Zero, new(400, 100));
         input.Label = input.AddChild<Label>("label");
         input.Label.Rect.Set(Vector2.Zero, Vector2.One, At.Center, Vector2.Zero, Vector2.Zero);
-        input.Caret = input.Label.AddChild<HitArea>("caret");
+        input.Caret = input.Label.AddChild<NonDrawingGraphicUI>("caret");
         input.Text = "Rover";
         input.EditEnded += ended.Add;
         run.Host.Step();

@@ -14,7 +14,7 @@ public class ConsentTests
         run.Host.StepSeconds(1);
         Assert.Equal((0, true), (accepted, window.IsActive));
 
-        run.Host.Click(window.Object.GetAllBelow<PushButton>().Single(button => button.IsRunning).Object.Rect!.WorldCenter);
+        run.Host.Click(window.Object.GetAllBelow<CustomButton>().Single(button => button.IsRunning).Object.Rect!.WorldCenter);
         run.Host.StepSeconds(1);
         Assert.Equal((1, false), (accepted, window.Object.Active));
     }
@@ -52,5 +52,5 @@ public class ConsentTests
     }
 
     static void Click(TestRun run, Component window, string text) =>
-        run.Host.Click(window.Object.GetAllBelow<PushButton>().Single(button => button.Text == text && button.IsRunning).Object.Rect!.WorldCenter);
+        run.Host.Click(window.Object.GetAllBelow<CustomButton>().Single(button => button.Text == text && button.IsRunning).Object.Rect!.WorldCenter);
 }

@@ -17,7 +17,7 @@ public class MissionsWindowTests
         string AnswerOf(string mission)
         {
             run.Host.Click(Thing(mission).WorldCenter);
-            return App.Scenes.FindAll<Tooltip>().Single().Text;
+            return App.Scenes.FindAll<Bubble>().Single().Text;
         }
 
         static GameLocationDataItem PlanetOf(string mission) => GameLocationsManager.Instance.GetLocationByMissionID(mission)!;

@@ -50,7 +50,7 @@ public class NoInternetWindowTests
         run.Host.StepSeconds(1);
         var window = Open(run, new() { Buttons = buttons, OKRetryButtonOverride = label });
 
-        var shown = window.Object.GetAllBelow<PushButton>().Where(button => button.IsRunning).Select(button => button.Text);
+        var shown = window.Object.GetAllBelow<CustomButton>().Where(button => button.IsRunning).Select(button => button.Text);
         Assert.Equal(expected, string.Join(", ", shown.Order()));
     }
 
@@ -61,8 +61,8 @@ public class NoInternetWindowTests
         return window;
     }
 
-    static PushButton Button(Component window, string text) =>
-        window.Object.GetAllBelow<PushButton>().Single(button => button.Text == text);
+    static CustomButton Button(Component window, string text) =>
+        window.Object.GetAllBelow<CustomButton>().Single(button => button.Text == text);
 
     static IEnumerable<string> ShownTexts(Component window) => window.Object.GetAllBelow<Label>().Select(label => label.Text);
 }

@@ -98,7 +98,7 @@ public class KitTests
     public void A_tooltip_touches_its_point_and_stays_on_the_screen(float x, float y, Edge arrow)
     {
         using var run = new TestRun();
-        var tip = Stage().AddTooltip("Tip", "", arrow);
+        var tip = Stage().AddBubble("Tip", "", arrow);
         tip.Text = "Wheels touch the ground best when their springs are neither too soft nor too hard.";
         tip.PointAt(new(x, y));
         run.Host.Step();

@@ -46,7 +46,7 @@ public class TopPanelTests
 
         var road = bar.Object.GetBelow<TopBarStarRoadButtonUI>()!.Object;
         Assert.Contains(expectedGoal, road.GetAllBelow<Label>().Select(label => label.Text));
-        Assert.Equal(expectedWay, road.GetBelow<ProgressBar>()!.Value, 0.001);
-        Assert.Equal(expectedRewards, road.GetBelow<Badge>()!.Count);
+        Assert.Equal(expectedWay, road.GetBelow<CustomSliderUI>()!.Value, 0.001);
+        Assert.Equal(expectedRewards, road.GetBelow<NotificationMark>()!.Count);
     }
 }

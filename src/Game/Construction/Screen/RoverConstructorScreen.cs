@@ -7,7 +7,7 @@ public sealed class RoverConstructorScreen : ViewUI
 {
     const int StarSize = 84;
 
-    PushButton play = null!, planets = null!;
+    CustomButton play = null!, planets = null!;
     Stage stage = null!;
     Rect? mission;
 

@@ -15,8 +15,8 @@ public sealed class RestoreProfileWindow : WindowUI
     MessageBody consequence = null!;
     Stack rows = null!, wallet = null!;
     Label player = null!, stars = null!, missionsLabel = null!, missions = null!, partsLabel = null!, parts = null!;
-    ProgressBar starRoad = null!;
-    PushButton take = null!, confirm = null!;
+    CustomSliderUI starRoad = null!;
+    CustomButton take = null!, confirm = null!;
     GameLinkingStates choice;
 
     public override void SetWindowConfig(BaseWindowConfig config) => profile = (RestoreProfileWindowConfig)config;

@@ -12,7 +12,7 @@ public sealed class GDPRWindow : WindowUI
         ("settings", "Changed your mind? The settings have a button for that."),
     ];
 
-    PushButton accept = null!, privacyPolicy = null!;
+    CustomButton accept = null!, privacyPolicy = null!;
 
     public event Action? OnGDPRAccepted;
 

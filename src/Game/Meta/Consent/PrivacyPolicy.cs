@@ -8,7 +8,7 @@ public static class PrivacyPolicy
     public static string Address { get => address.Value; set => address.Value = value; }
 
     /// <summary>Shows the page in the browser; without a page there is no button.</summary>
-    public static void Serve(PushButton button)
+    public static void Serve(CustomButton button)
     {
         button.Object.Active = Address != "";
         button.Clicked = () => App.Device.OpenLink(Address);

@@ -8,7 +8,7 @@ public sealed class WithdrawConsentWindow : WindowUI
 {
     Popup question = null!, confirmation = null!;
     MessageBody questionBody = null!, confirmationBody = null!;
-    PushButton yes = null!, no = null!, privacyPolicy = null!, want = null!, dontWant = null!;
+    CustomButton yes = null!, no = null!, privacyPolicy = null!, want = null!, dontWant = null!;
 
     protected override bool IsTrackable => false;
 

@@ -9,7 +9,7 @@ public sealed class NoInternetWindow : WindowUI
     NoInternetWindowConfig windowConfig = new();
     Popup popup = null!;
     MessageBody body = null!;
-    PushButton retry = null!, support = null!;
+    CustomButton retry = null!, support = null!;
     float timeScale = 1;
 
     /// <summary>Raised before the window closes.</summary>

@@ -7,7 +7,7 @@ public sealed class PopUpUpdateGameFromStore : WindowUI
 {
     const string StorePage = "https://play.google.com/store/apps/details?id=" + CoreData.PACKAGE_NAME;
 
-    PushButton update = null!;
+    CustomButton update = null!;
 
     public override void OnBackButton() => UIManager.Instance.OpenWindow(UiWindows.PopUpQuitGame);
 

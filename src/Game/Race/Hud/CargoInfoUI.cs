@@ -1,7 +1,7 @@
 namespace Dunetrekka.Game;
 
 /// <summary>How the cargo is doing.</summary>
-public sealed class CargoInfoUI(Label count, ProgressBar health) : Component, IUpdate
+public sealed class CargoInfoUI(Label count, CustomSliderUI health) : Component, IUpdate
 {
     RoverPhysicsElement[] packages = [];
 

@@ -1,7 +1,7 @@
 namespace Dunetrekka.Game;
 
 /// <summary>The way from start to finish with the rover on it, how far it got, and the time.</summary>
-public sealed class ProgressViewUI(ProgressBar way, Image pin, Stack texts, Label mileage, Label time) : Component, IUpdate
+public sealed class ProgressViewUI(CustomSliderUI way, Image pin, Stack texts, Label mileage, Label time) : Component, IUpdate
 {
     float finish;
     int metres, tenths;

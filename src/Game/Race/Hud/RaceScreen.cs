@@ -12,7 +12,7 @@ public sealed class RaceScreen : ViewUI, IUpdate
 
     Pedal brake = null!, throttle = null!;
     BoostRing boost = null!;
-    PushButton repair = null!, pause = null!;
+    CustomButton repair = null!, pause = null!;
     RoverControlButton[] controls = [];
     Speedometer dial = null!;
     CargoInfoUI cargo = null!;

@@ -7,7 +7,7 @@ namespace Dunetrekka.Game;
 public sealed class PauseWindow : WindowUI
 {
     Popup popup = null!;
-    PushButton continueButton = null!, toMenuButton = null!;
+    CustomButton continueButton = null!, toMenuButton = null!;
 
     public override void OnBackButton() => ResumeGame();
 

@@ -8,9 +8,9 @@ public sealed class LoadingScreen : Component, IUpdate
     static readonly TextStyle Small = Texts.Caption with { Color = Colors.Text, Outline = TextStyle.DarkOutline, Wraps = false };
 
     TitleScene scene = null!;
-    ProgressBar loadingSlider = null!;
+    CustomSliderUI loadingSlider = null!;
     Label loadingText = null!, buildVersionText = null!, userIdText = null!;
-    PushButton supportButton = null!;
+    CustomButton supportButton = null!;
     Tween? motion;
 
     public void SetLoadingProgress(float value)

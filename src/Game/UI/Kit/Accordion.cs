@@ -5,10 +5,10 @@ public sealed class Accordion : Component
 {
     const float TurnSeconds = 0.15f;
 
-    readonly PushButton button;
+    readonly CustomButton button;
     readonly Image chevron;
 
-    public Accordion(PushButton button, Image chevron)
+    public Accordion(CustomButton button, Image chevron)
     {
         (this.button, this.chevron) = (button, chevron);
         button.Clicked += () =>

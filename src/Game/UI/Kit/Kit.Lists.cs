@@ -36,11 +36,11 @@ public static partial class Kit
 
     static ScrollList AddScroll(Component parent, string name, Func<Component, Arranger> addRows)
     {
-        var scroll = parent.AddChild<ScrollView>(name);
+        var scroll = parent.AddChild<StrongScrollRect>(name);
         scroll.Horizontal = false;
         scroll.Viewport = scroll.AddRect("View").Pin(At.TopLeft).Stretch();
         scroll.Viewport.Object.Add<ClipArea>();
-        scroll.Viewport.Object.Add<HitArea>();
+        scroll.Viewport.Object.Add<NonDrawingGraphicUI>();
         var rows = addRows(scroll.Viewport).Dock(Edge.Top);
         scroll.Content = rows.Object.Rect;
 

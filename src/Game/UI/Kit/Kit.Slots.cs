@@ -17,12 +17,12 @@ public static partial class Kit
     }
 
     /// <summary>A hint whose arrow points at something beyond one edge.</summary>
-    public static Tooltip AddTooltip(this Component parent, string name, string text, Edge arrow = Edge.Bottom)
+    public static Bubble AddBubble(this Component parent, string name, string text, Edge arrow = Edge.Bottom)
     {
         var bubble = parent.AddColumn(name, 0, new(28, 20, 28, 28)).WithBackground(Art.Kit("tooltip"));
         var label = bubble.AddLabel("Text", "", Texts.Label.Dark with { Size = 30, Shrinks = false });
         var tip = bubble.AddImage("Arrow", Art.Kit("tooltip_arrow")).IgnoringLayout();
-        var tooltip = bubble.Object.Add(new Tooltip(label, tip.Rect) { Text = text });
+        var tooltip = bubble.Object.Add(new Bubble(label, tip.Rect) { Text = text });
         tooltip.PutArrow(arrow);
         return tooltip;
     }

@@ -20,6 +20,6 @@ public static partial class Kit
         return button.Sized(height: 80).Object.Add(new Accordion(button, chevron) { Changed = changed });
     }
 
-    internal static PushButton AddTabButton(Component row, string name) =>
+    internal static CustomButton AddTabButton(Component row, string name) =>
         AddPushButton(row, name, Art.Kit("tab_off"), null, new(28, 8, 36, 4), Texts.Section);
 }

@@ -7,13 +7,13 @@ public static partial class Kit
     static readonly TextStyle White = Texts.Count with { Color = Color.White, Wraps = false };
     static readonly TextStyle OutlinedWhite = White with { Outline = TextStyle.DarkOutline };
 
-    public static Badge AddBadge(this Component parent, string name, int count)
+    public static NotificationMark AddBadge(this Component parent, string name, int count)
     {
         var root = parent.AddRect(name).Sized(56, 56);
         var body = root.AddImage("Body", Art.Kit("badge"));
         var number = body.AddLabel("Count", "", White).Stretch(new(0, 0, 0, 4));
         body.CatchesPointer = number.CatchesPointer = false;
-        return root.Object.Add(new Badge(body.Rect, number) { Count = count });
+        return root.Object.Add(new NotificationMark(body.Rect, number) { Count = count });
     }
 
     public static Sign AddNewTag(this Component parent, string name, string text = "NEW!") =>

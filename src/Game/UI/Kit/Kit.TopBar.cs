@@ -4,7 +4,7 @@ public static partial class Kit
 {
     static readonly TextStyle SlotText = Texts.Count with { Size = 30, Wraps = false };
 
-    public static PushButton AddPilotButton(this Component parent, string name)
+    public static CustomButton AddPilotButton(this Component parent, string name)
     {
         var button = AddSlotButton(parent, name, "pilot", 0, 104).Sized(width: 320);
         (button.Body.Alignment, button.TextStyle) = (At.Left, SlotText with { Wraps = true, Align = At.Left });
@@ -30,7 +30,7 @@ public static partial class Kit
     }
 
     /// <summary>A slot to click on, with a picture that hangs out of its left end.</summary>
-    static PushButton AddSlotButton(Component parent, string name, string icon, float overhang, float iconSize)
+    static CustomButton AddSlotButton(Component parent, string name, string icon, float overhang, float iconSize)
     {
         var button = AddPushButton(
             parent, name, Art.Kit("slot_button"), "slot_focus", new(iconSize - overhang + 8, 0, 28, 0), SlotText).Sized(height: 84);

@@ -1,11 +1,11 @@
 namespace Dunetrekka.Game;
 
 /// <summary>One of several tabs; the chosen one stands out.</summary>
-public sealed class Tab(PushButton button) : Component
+public sealed class Tab(CustomButton button) : Component
 {
     const float Height = 96, ChosenHeight = 100;
 
-    public PushButton Button => button;
+    public CustomButton Button => button;
 
     public bool IsChosen
     {

@@ -12,7 +12,7 @@ public abstract class BasePopUpSelect : WindowUI
 
     Popup popup = null!;
     Label propose = null!;
-    PushButton apply = null!, cancel = null!;
+    CustomButton apply = null!, cancel = null!;
 
     protected internal override void Compose()
     {

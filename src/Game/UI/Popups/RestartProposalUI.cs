@@ -7,7 +7,7 @@ public sealed class RestartProposalUI : ViewUI
 {
     Image picture = null!;
     Label reason = null!;
-    PushButton restart = null!;
+    CustomButton restart = null!;
     bool isFuelEmpty;
 
     /// <param name="isFuelEmpty">Out of energy, or else stuck.</param>

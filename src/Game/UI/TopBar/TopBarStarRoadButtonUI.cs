@@ -2,9 +2,9 @@ namespace Dunetrekka.Game;
 
 /// <summary>The player's stars on the way to the next reward, and a gift while rewards can be taken.</summary>
 public sealed class TopBarStarRoadButtonUI(
-    PushButton button, CurrencySlot stars, Label goal, ProgressBar way, Image gift, Badge rewards) : Component
+    CustomButton button, CurrencySlot stars, Label goal, CustomSliderUI way, Image gift, NotificationMark rewards) : Component
 {
-    public PushButton Button => button;
+    public CustomButton Button => button;
 
     public CurrencySlot Stars => stars;
 

@@ -12,7 +12,7 @@ public sealed partial class TopPanel : Component
     Group canvasGroup = null!;
     Image background = null!;
     Stack left = null!, currencies = null!;
-    PushButton backButton = null!, pilotSkinsButton = null!, settingsButton = null!;
+    CustomButton backButton = null!, pilotSkinsButton = null!, settingsButton = null!;
     TopBarStarRoadButtonUI starRoadButton = null!;
     Sign? title;
     Action? backButtonAction;

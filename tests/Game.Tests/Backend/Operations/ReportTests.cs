@@ -100,7 +100,7 @@ public class ReportTests
 
     static void Press(TestRun run, string button)
     {
-        run.Host.Click(Dialog.Object.GetAllBelow<PushButton>().Single(b => b.Text == button && b.IsRunning).Object.Rect!.WorldCenter);
+        run.Host.Click(Dialog.Object.GetAllBelow<CustomButton>().Single(b => b.Text == button && b.IsRunning).Object.Rect!.WorldCenter);
         run.Host.StepSeconds(1);
     }
 }

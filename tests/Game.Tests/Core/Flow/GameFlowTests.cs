@@ -220,7 +220,7 @@ public class GameFlowTests
     }
 
     static void Agree(TestRun run) =>
-        run.Host.Click(App.Scenes.FindAll<GDPRWindow>().Single().Object.GetBelow<PushButton>()!.Object.Rect!.WorldCenter);
+        run.Host.Click(App.Scenes.FindAll<GDPRWindow>().Single().Object.GetBelow<CustomButton>()!.Object.Rect!.WorldCenter);
 
     /// <summary>Of a sound in the garage, where it is quiet.</summary>
     static float LoudnessOf(TestRun run, AudioClipTypes channel)

@@ -149,7 +149,7 @@ public class LoadDataTests
     static void PressButton(TestRun run, string text)
     {
         var dialog = UIManager.Instance.GetWindowByType(UiWindows.NoInternetWindow)!;
-        var pressed = dialog.Object.GetAllBelow<PushButton>().First(button => button.IsRunning && button.Text == text);
+        var pressed = dialog.Object.GetAllBelow<CustomButton>().First(button => button.IsRunning && button.Text == text);
         run.Host.Click(pressed.Object.Rect!.WorldCenter);
         run.Host.StepSeconds(1);
     }

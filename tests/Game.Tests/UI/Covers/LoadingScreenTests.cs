@@ -8,7 +8,7 @@ public class LoadingScreenTests
         using var run = new TestRun();
         var fader = FaderController.Make(App.Scenes.Active, isLoading: true);
         var screen = fader.LoadingScreen;
-        var bar = screen.Object.GetBelow<ProgressBar>()!;
+        var bar = screen.Object.GetBelow<CustomSliderUI>()!;
         screen.SetLoadingText("Loading shop data");
         screen.SetLoadingProgress(0.4f);
         run.Host.StepSeconds(0.25);

@@ -17,7 +17,7 @@ public class PopupTests
         run.Host.StepSeconds(0.5);
         UIManager.Instance.OpenWindow(UiWindows.PopUpQuitGame);
         run.Host.StepSeconds(0.5);
-        run.Host.Click(window.Object.GetAllBelow<PushButton>().Single(button => button.Object.Name == "Apply").Object.Rect!.WorldCenter);
+        run.Host.Click(window.Object.GetAllBelow<CustomButton>().Single(button => button.Object.Name == "Apply").Object.Rect!.WorldCenter);
         Assert.True(App.IsQuitting);
     }
 
@@ -36,7 +36,7 @@ public class PopupTests
         proposal.OnBackButton();
         Assert.Equal(GAME_RUNING, game.State);
 
-        run.Host.Click(proposal.Object.GetBelow<PushButton>()!.Object.Rect!.WorldCenter);
+        run.Host.Click(proposal.Object.GetBelow<CustomButton>()!.Object.Rect!.WorldCenter);
         Assert.Equal(expected, game.State);
     }
 }

@@ -1,7 +1,7 @@
 namespace Dunetrekka.Game;
 
 /// <summary>Fills from left to right and flashes when it gets full.</summary>
-public sealed class ProgressBar(Slider slider, Image fill) : Component
+public sealed class CustomSliderUI(Slider slider, Image fill) : Component
 {
     const float FillSeconds = 0.4f, FlashSeconds = 0.4f;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Dunetrekka.Engine;
 
 /// <summary>The scrollbars, and the room they take from the view.</summary>
-public sealed partial class ScrollView : ILayout
+public sealed partial class StrongScrollRect : ILayout
 {
     bool isLaidOut;
 

@@ -1,17 +1,17 @@
 namespace Dunetrekka.Game;
 
 /// <summary>A switch or a checkbox: every click on its button turns it on or off.</summary>
-public sealed class Toggle : Component
+public sealed class SwitcherUI : Component
 {
     const float SlideSeconds = 0.12f;
 
-    readonly PushButton button;
+    readonly CustomButton button;
     readonly string art;
     readonly Image? knob;
 
     /// <param name="art">The kit's pictures, without the _on or _off at their end.</param>
     /// <param name="knob">What slides from the left end to the right one.</param>
-    public Toggle(PushButton button, string art, Image? knob = null)
+    public SwitcherUI(CustomButton button, string art, Image? knob = null)
     {
         (this.button, this.art, this.knob) = (button, art, knob);
         button.Clicked += () =>

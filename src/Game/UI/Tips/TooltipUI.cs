@@ -10,7 +10,7 @@ public sealed class TooltipUI : Component
     /// <summary>From this share of the screen's height on the message hangs below its point.</summary>
     const float HighUp = 0.8f;
 
-    Tooltip bubble = null!;
+    Bubble bubble = null!;
     Group group = null!;
     Tween? motion;
 
@@ -40,6 +40,6 @@ public sealed class TooltipUI : Component
     protected override void OnCreated()
     {
         group = Object.Add(new Group { CatchesPointer = false });
-        bubble = this.AddTooltip("Bubble", "");
+        bubble = this.AddBubble("Bubble", "");
     }
 }

@@ -1,7 +1,7 @@
 namespace Dunetrekka.Engine;
 
 /// <summary>Keeps its rectangle, a child of the root canvas, clear of notches and rounded corners.</summary>
-public sealed class SafeArea : ScreenFitter
+public sealed class SafeAreaContainerUI : ScreenFitter
 {
     private protected override void Fit()
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Dunetrekka.Engine;
 
 /// <summary>Keeps its rectangle as large as the parent allows at one ratio of width to height.</summary>
-public sealed class AspectFit : Component, ILayout
+public sealed class ContentAspectRatioFitter : Component, ILayout
 {
     /// <summary>Width divided by height; 0 takes that of the object's image.</summary>
     public float Ratio { get; init; }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>Beams of light that turn slowly around the middle of the rectangle and fade towards its edge.</summary>
-public sealed class Rays : Graphic, IUpdate
+public sealed class UIRaysShaderComponent : Graphic, IUpdate
 {
     const int Beams = 14;
     const float DegreesPerSecond = 12, BeamDegrees = 12;

@@ -6,7 +6,7 @@ namespace Dunetrekka.Engine;
 /// Moves its content under the finger, with momentum and elastic edges. From its first step on a drag keeps the point
 /// that was pressed under the finger.
 /// </summary>
-public sealed partial class ScrollView : Component, ILateUpdate, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IScroll
+public sealed partial class StrongScrollRect : Component, ILateUpdate, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IScroll
 {
     Bounds viewArea;
     Bounds contentArea;

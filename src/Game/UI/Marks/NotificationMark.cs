@@ -1,7 +1,7 @@
 namespace Dunetrekka.Game;
 
 /// <summary>A red number that calls for attention by hopping now and then; it hides at zero.</summary>
-public sealed class Badge(Rect body, Label number) : Component
+public sealed class NotificationMark(Rect body, Label number) : Component
 {
     const float Pause = 3, HopSeconds = 0.15f, HopHeight = 12;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>A bubble as large as its text needs, with an arrow on one of its edges.</summary>
-public sealed class Tooltip(Label label, Rect arrow) : Component
+public sealed class Bubble(Label label, Rect arrow) : Component
 {
     const float WidestText = 450, Overlap = 10, FromCorner = 46, FromScreenEdge = 8;
 

@@ -4,7 +4,7 @@ namespace Dunetrekka.Game;
 /// Lights up under the pointer, gives way when pressed, and clicks on release. Its body holds texts and icons side by
 /// side; only the body moves, so that the pointer can't slip off.
 /// </summary>
-public sealed class PushButton(Stack body, Image? ring) : Button
+public sealed class CustomButton(Stack body, Image? ring) : Button
 {
     const float SquashSize = 0.8f, SquashSeconds = 0.08f, BackSeconds = 0.18f;
     const float HoverGrowth = 1.05f, DisabledIconAlpha = 0.45f;
@@ -44,16 +44,16 @@ public sealed class PushButton(Stack body, Image? ring) : Button
         }
     }
 
-    public PushButton WithText(string text, TextStyle? style = null)
+    public CustomButton WithText(string text, TextStyle? style = null)
     {
         texts.Add((body.AddLabel("Text", text, style ?? TextStyle), style));
         Dress(State.CurrentValue);
         return this;
     }
 
-    public PushButton WithIcon(string icon, float size = 60) => WithPicture(Art.Icon(icon), size);
+    public CustomButton WithIcon(string icon, float size = 60) => WithPicture(Art.Icon(icon), size);
 
-    public PushButton WithPicture(Sprite picture, float size = 60)
+    public CustomButton WithPicture(Sprite picture, float size = 60)
     {
         icons.Add(body.AddPicture(picture.Name, picture, size));
         Dress(State.CurrentValue);
@@ -61,7 +61,7 @@ public sealed class PushButton(Stack body, Image? ring) : Button
     }
 
     /// <summary>The currency's icon and how much of it.</summary>
-    public PushButton WithPrice(string currency, string amount) => WithIcon(currency, TextStyle.Size * 1.5f).WithText(amount);
+    public CustomButton WithPrice(string currency, string amount) => WithIcon(currency, TextStyle.Size * 1.5f).WithText(amount);
 
     public override void OnPointerClick(PointerEvent news)
     {

@@ -10,11 +10,11 @@ public sealed class CurrencySlot : Component
     readonly Image icon;
     readonly Label amount;
     readonly Rect? end;
-    readonly PushButton? plus;
+    readonly CustomButton? plus;
     Tween? motion;
 
     /// <param name="end">Keeps the amount away from the edge while there is no plus.</param>
-    public CurrencySlot(Image icon, Label amount, Rect? end = null, PushButton? plus = null)
+    public CurrencySlot(Image icon, Label amount, Rect? end = null, CustomButton? plus = null)
     {
         (this.icon, this.amount, this.end, this.plus) = (icon, amount, end, plus);
         SetButtonsState(true);

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Dunetrekka.Engine.Tests.Interface;
 
-public class ScrollViewTests
+public class StrongScrollRectTests
 {
     /// <summary>A view of 500 × 500 at the screen's lower left with a content of its width, hung at its top.</summary>
-    static ScrollView Build(TestRun run, float contentHeight = 2000, MovementType movement = MovementType.Elastic)
+    static StrongScrollRect Build(TestRun run, float contentHeight = 2000, MovementType movement = MovementType.Elastic)
     {
         var screen = run.Create("screen");
         screen.Add<Canvas>();
         var view = new SceneObject("view", screen);
         view.Add<Rect>().Pin(Vector2.Zero, Vector2.Zero, new(500));
-        view.Add<HitArea>();
+        view.Add<NonDrawingGraphicUI>();
         var content = new SceneObject("content", view);
         content.Add<Rect>().Pin(new(0.5f, 1), Vector2.Zero, new(500, contentHeight));
-        var scroll = view.Add(new ScrollView { Content = content.Rect, Horizontal = false, MovementType = movement });
+        var scroll = view.Add(new StrongScrollRect { Content = content.Rect, Horizontal = false, MovementType = movement });
         run.Host.Step();
         return scroll;
     }
@@ -25,7 +25,7 @@ public class ScrollViewTests
         run.Host.Step();
     }
 
-    static float Place(ScrollView scroll) => scroll.Content!.AnchoredPosition.Y;
+    static float Place(StrongScrollRect scroll) => scroll.Content!.AnchoredPosition.Y;
 
     [Fact]
     public void The_content_stays_under_the_finger_from_the_press_on()
@@ -163,7 +163,7 @@ public class ScrollViewTests
         scroll.Inertia = false;
         var item = new SceneObject("item", scroll.Content!.Object);
         item.Add<Rect>().Pin(new(0, 1), Vector2.Zero, new(500));
-        item.Add<HitArea>();
+        item.Add<NonDrawingGraphicUI>();
         item.Add(new Item(scroll));
 
         Touch(run, 100);
@@ -208,7 +208,7 @@ public class ScrollViewTests
     {
         using var run = new TestRun();
         var column = run.Create("screen").Add<Canvas>().AddColumn("column", stretches: true).Pin(At.TopLeft, default, new(500));
-        var scroll = column.AddChild<ScrollView>("view").Grow();
+        var scroll = column.AddChild<StrongScrollRect>("view").Grow();
         scroll.Viewport = scroll.AddRect("viewport").Pin(At.TopLeft);
         scroll.Content = scroll.Viewport.AddRect("content").Pin(At.TopLeft, default, new(100, 400));
         scroll.VerticalScrollbar = scroll.AddChild<Scrollbar>("beside").Dock(Edge.Right, 20);
@@ -225,7 +225,7 @@ public class ScrollViewTests
         Allocations.AssertNone(() => run.Host.Step());
     }
 
-    sealed class Item(ScrollView scroll) : Component, IBeginDrag, IDrag
+    sealed class Item(StrongScrollRect scroll) : Component, IBeginDrag, IDrag
     {
         public void OnBeginDrag(PointerEvent news) => scroll.OnBeginDrag(news);
         public void OnDrag(PointerEvent news) => scroll.OnDrag(news);

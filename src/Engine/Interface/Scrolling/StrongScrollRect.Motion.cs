@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Dunetrekka.Engine;
 
 /// <summary>How the content moves.</summary>
-public sealed partial class ScrollView
+public sealed partial class StrongScrollRect
 {
     /// <summary>How easily the content is pulled past an edge.</summary>
     const float RubberFactor = 0.55f;
