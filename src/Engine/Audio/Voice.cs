@@ -21,21 +21,21 @@ public sealed class Voice(Sound sound, string groupName = "")
     }
 
     /// <summary>From 0 to 1.</summary>
-    public float Volume { get; set => field = Math.Clamp(value, 0, 1); } = 1;
+    public float Volume { get; set => field = Math.Clamp(Checked(value), 0, 1); } = 1;
 
     /// <summary>Speed of playing, from 0 to 4: 2 is twice as fast and an octave higher.</summary>
-    public float Pitch { get; set => field = Math.Clamp(value, 0, 4); } = 1;
+    public float Pitch { get; set => field = Math.Clamp(Checked(value), 0, 4); } = 1;
 
     public bool Loop { get; set; }
 
     /// <summary>A point of the world that the sound comes from; without one it is heard everywhere alike.</summary>
-    public Vector2? Position { get; set; }
+    public Vector2? Position { get; set => field = value is { } point ? new(Checked(point.X), Checked(point.Y)) : null; }
 
     /// <summary>Up to this many metres from the listener a sound with a position keeps its full volume.</summary>
-    public float NearDistance { get; set; } = 5;
+    public float NearDistance { get; set => field = Checked(value); } = 5;
 
     /// <summary>From this many metres on a sound with a position is silent.</summary>
-    public float FarDistance { get; set; } = 40;
+    public float FarDistance { get; set => field = Checked(value); } = 40;
 
     public bool IsPlaying => playback is { HasEnded: false };
 
@@ -45,6 +45,7 @@ public sealed class Voice(Sound sound, string groupName = "")
         get => IsPlaying ? playback!.Time : time;
         set
         {
+            Checked((float)value);
             var wasPlaying = IsPlaying;
             Stop();
             time = Math.Clamp(value, 0, sound.Length);
@@ -81,4 +82,6 @@ public sealed class Voice(Sound sound, string groupName = "")
         var side = way.X / (distance + NearDistance);
         target.Volume *= nearness * nearness * new Vector2(Math.Min(1, 1 - side), Math.Min(1, 1 + side));
     }
+
+    static float Checked(float value) => float.IsFinite(value) ? value : throw new ArgumentException($"A voice can't take {value}.");
 }

@@ -27,6 +27,7 @@ static class Frame
         App.Tweens.Advance();
         App.Lifecycle.LateUpdate();
 
+        App.Lifecycle.DestroyDoomed();
         App.Interface.LayOutNow();
         App.Physics.ShowBetweenSteps(App.Time.StepFraction);
         App.Lifecycle.BeforeDraw();

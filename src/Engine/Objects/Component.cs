@@ -49,7 +49,7 @@ public abstract class Component : IMortal
 
     public void StopRoutines() => App.Routines.StopAll(this);
 
-    /// <summary>Removes the component at the end of the frame.</summary>
+    /// <summary>Removes the component later in the frame, before anything more is laid out or drawn.</summary>
     public void Destroy() => App.Lifecycle.DestroyLater(this);
 
     public void DestroyNow()
@@ -121,7 +121,7 @@ public abstract class Component : IMortal
         if (IsDestroyed) return;
         IsDestroyed = true;
         App.Routines.StopAll(this);
-        Call(Destroyed);
+        foreach (var handler in Delegate.EnumerateInvocationList(Destroyed)) Call(handler);
         if (created) Call(OnDestroyed);
     }
 
@@ -136,9 +136,9 @@ public abstract class Component : IMortal
 
     public override string ToString() => $"{Object?.Name} ({GetType().Name})";
 
-    void Call(Action? hook)
+    void Call(Action hook)
     {
-        try { hook?.Invoke(); }
+        try { hook(); }
         catch (Exception error) { Report(error); }
     }
 }

@@ -33,8 +33,9 @@ sealed class Lifecycle
     {
         starting.Run(static component =>
         {
+            // Joined first, so that it may leave and come back within its start.
+            App.Lifecycle.Join(component);
             component.Start();
-            if (component.IsRunning) App.Lifecycle.Join(component);
         });
         starting.Clear();
     }

@@ -10,6 +10,9 @@ public sealed class Scene(string name)
     /// <summary>Objects come to life once their scene stands.</summary>
     internal bool IsBuilt { get; private set; }
 
+    /// <summary>Gone for good: nothing can join it any more.</summary>
+    internal bool IsUnloaded { get; set; }
+
     public IReadOnlyList<SceneObject> Objects => Roots;
 
     /// <summary>Makes an empty object at the top of this scene.</summary>

@@ -84,7 +84,7 @@ public sealed partial class SceneObject : IMortal
         return component;
     }
 
-    /// <summary>Destroys the object with everything below it at the end of the frame.</summary>
+    /// <summary>Destroys the object with everything below it later in the frame, before anything more is laid out or drawn.</summary>
     public void Destroy() => App.Lifecycle.DestroyLater(this);
 
     public void DestroyNow()
@@ -131,6 +131,7 @@ public sealed partial class SceneObject : IMortal
     void Place(Scene? scene, SceneObject? parent, bool keepPlace)
     {
         ObjectDisposedException.ThrowIf(IsDestroyed, this);
+        if (scene is { IsUnloaded: true }) throw new InvalidOperationException($"{Path} can't join the unloaded scene {scene}.");
         var (position, rotation, scale) = (Position, Rotation, Scale);
         MarkTreeChanged();
         Siblings?.Remove(this);
@@ -220,8 +221,11 @@ public sealed partial class SceneObject : IMortal
         IsDestroyed = true;
         foreach (var component in components.ToArray()) component.End();
         foreach (var child in children.ToArray()) child.End();
-        try { Destroyed?.Invoke(); }
-        catch (Exception error) { App.Log.Error($"{Path}: {error}"); }
+        foreach (var handler in Delegate.EnumerateInvocationList(Destroyed))
+        {
+            try { handler(); }
+            catch (Exception error) { App.Log.Error($"{Path}: {error}"); }
+        }
     }
 
     void MarkTreeChanged()

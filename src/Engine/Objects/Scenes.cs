@@ -99,11 +99,13 @@ public sealed class Scenes
         if (!loaded.Remove(scene)) return;
         if (Active == scene) Active = loaded.LastOrDefault() ?? persistent;
         Clear(scene);
+        scene.IsUnloaded = true;
     }
 
     static void Clear(Scene scene)
     {
-        foreach (var root in scene.Roots.ToArray()) root.DestroyNow();
+        // What goes may leave new objects behind.
+        while (scene.Roots is [var root, ..]) root.DestroyNow();
     }
 
     SceneRecipe Recipe(string name) =>

@@ -26,6 +26,12 @@ static class AetherExtensions
     public static void Place(this Aether.Body body, Pose pose)
     {
         body.SetTransform(pose.Position.ToAether(), pose.Radians);
+        body.Wake();
+    }
+
+    /// <summary>Wakes a body and whatever it touches.</summary>
+    public static void Wake(this Aether.Body body)
+    {
         body.Awake = true;
         for (var contact = body.ContactList; contact is not null; contact = contact.Next) contact.Other.Awake = true;
     }

@@ -9,12 +9,14 @@ public abstract partial class Collider
     readonly List<Aether.Fixture> fixtures = [];
     Body? home;
     Aether.Body? ground;
-    Vector2 scale;
+    (Matrix3x2 Place, Vector2 Scale) fit;
     int placed;
     int layer;
 
     /// <summary>Running, on a simulated body if on any.</summary>
     internal bool IsPresent => IsRunning && home is null or { IsPresent: true };
+
+    internal bool IsFixed => home is null or { Kind: BodyKind.Static };
 
     /// <summary>The library's shapes; the matrix leads from the object's space to the body's.</summary>
     internal abstract IEnumerable<Shape> Shapes(Matrix3x2 toBody, float density);
@@ -25,15 +27,24 @@ public abstract partial class Collider
         if (IsRunning && Object.GetAbove<Body>() != home) Rebuild();
     }
 
-    /// <summary>Follows changes of the object's layer, and of its place if the collider is ground.</summary>
+    /// <summary>Follows changes of the object's layer, place, scale and parent.</summary>
     internal void Follow()
     {
         if (layer != Object.Layer) Refilter();
-        if (ground is null || placed == Object.PlacementVersion) return;
-        if (scale != Object.Scale) Rebuild();
-        else ground.Place(ObjectPose());
+        if (placed == Object.PlacementVersion) return;
+        if (Object.GetAbove<Body>() != home || Fit() != fit)
+        {
+            Rebuild();
+            home?.Current.Wake();
+        }
+        else if (ground is not null)
+        {
+            ground.Place(ObjectPose());
+            if (IsTrigger) App.Physics.Wake(Bounds);
+        }
+        // The version tells of later moves only if the placement was read.
+        _ = Object.ToWorld;
         placed = Object.PlacementVersion;
-        if (IsTrigger) App.Physics.Wake(Bounds);
     }
 
     internal void RefreshMaterial()
@@ -106,7 +117,7 @@ public abstract partial class Collider
         }
         home?.RefreshMass();
         RefreshMaterial();
-        layer = Object.Layer;
+        (layer, fit, placed) = (Object.Layer, Fit(), Object.PlacementVersion);
         if (IsTrigger) App.Physics.Wake(Bounds);
     }
 
@@ -127,11 +138,19 @@ public abstract partial class Collider
 
     Aether.Body MakeGround()
     {
-        ground = new();
+        // The library pairs two bodies only if one is dynamic. Nothing pushes a trigger, so it stays where it is all the same.
+        ground = new() { BodyType = IsTrigger ? Aether.BodyType.Dynamic : Aether.BodyType.Static, IgnoreGravity = true };
         App.Physics.World.Add(ground);
         ground.Place(ObjectPose());
-        (scale, placed) = (Object.Scale, Object.PlacementVersion);
         return ground;
+    }
+
+    /// <summary>How the shape sits on its body. Made of local placements alone, it is exactly the same wherever the body goes.</summary>
+    (Matrix3x2 Place, Vector2 Scale) Fit()
+    {
+        var (place, origin) = (Matrix3x2.Identity, home?.Object ?? Object);
+        for (var below = Object; below != origin; below = below.Parent!) place *= below.ToParent;
+        return (place, origin.Scale);
     }
 
     Pose ObjectPose() => new(Object.Position, Angle.ToRadians(Object.Rotation));

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Dunetrekka.Engine;
 
 /// <summary>
-/// A shape that others touch. It belongs to the nearest body on its object or above and takes its place there when it is
-/// switched on. Without a body it is fixed ground.
+/// A shape that others touch. It belongs to the nearest body on its object or above and follows its object
+/// there. Without a body it is fixed ground.
 /// </summary>
 public abstract partial class Collider : Component
 {

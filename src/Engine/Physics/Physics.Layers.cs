@@ -26,5 +26,5 @@ public sealed partial class Physics
         a.Refilter();
     }
 
-    bool MayTouch(Collider a, Collider b) => LayersTouch(a.Object.Layer, b.Object.Layer) && !a.Ignores(b);
+    bool MayTouch(Collider a, Collider b) => !(a.IsFixed && b.IsFixed) && LayersTouch(a.Object.Layer, b.Object.Layer) && !a.Ignores(b);
 }

@@ -28,6 +28,23 @@ public class AudioTests
     }
 
     [Fact]
+    public void What_is_no_number_is_refused_and_the_voice_plays_on()
+    {
+        using var run = new TestRun();
+        var heard = run.Host.RecordSound();
+        var voice = new Voice(Tone(440, seconds: 1));
+        voice.Play();
+
+        Assert.Throws<ArgumentException>(() => voice.Volume = float.NaN);
+        Assert.Throws<ArgumentException>(() => voice.Pitch = float.NaN);
+        Assert.Throws<ArgumentException>(() => voice.Position = new(0, float.NaN));
+        Assert.Throws<ArgumentException>(() => voice.Time = double.NaN);
+        run.Host.StepSeconds(0.1f);
+
+        Assert.Equal(0.5f, heard.Samples.Max(sample => sample.X), 0.01f);
+    }
+
+    [Fact]
     public void Nothing_clicks_when_voices_start_in_the_middle_jump_stop_and_change()
     {
         using var run = new TestRun();

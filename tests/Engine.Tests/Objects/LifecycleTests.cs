@@ -36,6 +36,54 @@ public class LifecycleTests
     }
 
     [Fact]
+    public void A_component_switched_off_and_on_in_its_start_is_updated_once_a_frame_until_it_is_destroyed()
+    {
+        using var run = new TestRun();
+        var blinker = run.Create("Lamp").Add(new Blinker());
+
+        run.Host.Step();
+        run.Host.Step();
+        blinker.DestroyNow();
+        run.Host.Step();
+
+        Assert.Equal(2, blinker.Updates);
+    }
+
+    [Fact]
+    public void What_is_doomed_is_gone_before_the_picture_is_made()
+    {
+        using var run = new TestRun();
+        var list = run.Create("List");
+        var counter = list.Add(new RowCounter());
+        var old = new SceneObject("Old", list);
+        run.Host.Step();
+
+        old.Destroy();
+        _ = new SceneObject("New", list);
+        run.Host.Step();
+
+        Assert.Equal(1, counter.RowsDrawn);
+    }
+
+    [Fact]
+    public void A_handler_that_throws_at_a_destruction_does_not_silence_the_later_ones()
+    {
+        using var run = new TestRun();
+        var thing = run.Create("Thing");
+        var told = 0;
+        foreach (var mortal in new IMortal[] { thing, thing.Add(new Blinker()) })
+        {
+            mortal.Destroyed += () => throw new InvalidOperationException("Broken handler");
+            mortal.Destroyed += () => told++;
+        }
+
+        thing.DestroyNow();
+
+        Assert.Equal(2, told);
+        Assert.Equal(2, run.TakeErrors().Count);
+    }
+
+    [Fact]
     public void More_can_be_made_of_a_copy_and_kept_off_until_they_are_needed()
     {
         using var run = new TestRun();
@@ -189,5 +237,25 @@ public class LifecycleTests
         protected override void OnStart() => calls.Add("start " + Object.Name);
         protected override void OnDisabled() => calls.Add("disabled " + Object.Name);
         protected override void OnDestroyed() => calls.Add("destroyed " + Object.Name);
+    }
+
+    sealed class Blinker : Component, IUpdate
+    {
+        public int Updates { get; private set; }
+
+        public void Update() => Updates++;
+
+        protected override void OnStart()
+        {
+            Enabled = false;
+            Enabled = true;
+        }
+    }
+
+    sealed class RowCounter : Component, IBeforeDraw
+    {
+        public int RowsDrawn { get; private set; }
+
+        public void BeforeDraw() => RowsDrawn = Object.Children.Count;
     }
 }

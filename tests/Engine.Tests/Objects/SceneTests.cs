@@ -22,6 +22,21 @@ public class SceneTests
     }
 
     [Fact]
+    public void Nothing_outlives_its_scene_or_joins_it_afterwards()
+    {
+        using var run = new TestRun();
+        SceneObject? debris = null;
+        App.Scenes.Register(new("race", scene => scene.Create("Rover").Destroyed += () => debris = scene.Create("Debris")));
+        var race = App.Scenes.Load("race");
+
+        var unload = App.Scenes.UnloadAsync(race);
+        run.Host.StepUntil(() => unload.IsDone);
+
+        Assert.True(debris!.IsDestroyed);
+        Assert.Throws<InvalidOperationException>(() => race.Create("Late"));
+    }
+
+    [Fact]
     public void Scenes_load_with_progress_and_unload_without_the_persistent_objects()
     {
         using var run = new TestRun();

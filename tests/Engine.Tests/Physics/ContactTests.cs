@@ -26,6 +26,47 @@ public class ContactTests
     }
 
     [Fact]
+    public void A_collider_on_a_body_follows_its_object_when_that_is_moved_scaled_or_given_to_another_body()
+    {
+        using var run = new TestRun();
+        MakeFloor(run);
+        var (box, other) = (MakeBox(run, new(0, 0.5f)), MakeBox(run, new(5, 0.5f)));
+        var foot = new SceneObject("Foot", box.Object);
+        foot.Add(new BoxCollider());
+        run.Host.StepSeconds(2);
+
+        foot.LocalPosition = new(0, -0.25f);
+        run.Host.StepSeconds(2);
+        Assert.Equal(0.75f, box.Position.Y, 0.04f);
+
+        foot.LocalScale = new(1, 1.5f);
+        run.Host.StepSeconds(2);
+        Assert.Equal(1, box.Position.Y, 0.04f);
+
+        foot.SetParent(other.Object, keepPlace: false);
+        run.Host.StepSeconds(2);
+        Assert.Equal(0.5f, box.Position.Y, 0.04f);
+        Assert.Equal(1, other.Position.Y, 0.04f);
+    }
+
+    [Fact]
+    public void A_kinematic_body_sets_off_a_trigger_without_a_body_and_the_ground_does_not()
+    {
+        using var run = new TestRun();
+        MakeFloor(run);
+        var gate = run.Create("Gate").Add(new BoxCollider { IsTrigger = true });
+        var news = new List<(string, Body?)>();
+        gate.TriggerEntered += other => news.Add(("in", other.Body));
+        gate.TriggerExited += other => news.Add(("out", other.Body));
+        var lift = MakeBox(run, new(-4, 0.5f));
+        (lift.Kind, lift.Velocity) = (BodyKind.Kinematic, new(2, 0));
+
+        run.Host.StepSeconds(4);
+
+        Assert.Equal([("in", lift), ("out", lift)], news);
+    }
+
+    [Fact]
     public void A_long_chain_is_one_thing_to_touch()
     {
         using var run = new TestRun();
