@@ -11,7 +11,7 @@ static class SoundExhibits
     {
         const int Columns = 4;
         var column = Stand.MakeColumn(24);
-        var names = App.Assets.List("sounds").Select(path => Path.GetFileNameWithoutExtension(path)).Where(name => name != Engine);
+        var names = App.Assets.List("sounds").Where(path => path.EndsWith(".wav")).Select(path => Path.GetFileNameWithoutExtension(path)).Where(name => name != Engine);
         foreach (var some in names.Chunk(Columns))
         {
             var row = column.AddRow("Row", 24);

@@ -132,7 +132,7 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
 
     public void FixedUpdate() => PublishTelemetry();
 
-    protected override void OnCreated() => AudioController = Object.Add<RoverAudioController>();
+    protected override void OnCreated() => AudioController = Object.Add(new RoverAudioController(this));
 
     protected override void OnDisabled() => input.OnInputPressed -= Release;
 

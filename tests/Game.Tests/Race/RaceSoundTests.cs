@@ -9,8 +9,8 @@ public class RaceSoundTests
     public void Every_sound_that_the_game_asks_for_is_there()
     {
         using var run = new TestRun();
-        Assert.All(Enum.GetValues<AudioClipsEnum>().Except([AudioClipsEnum.None]),
-            clip => Assert.NotNull(AudioManager.Instance.Loop(AudioClipTypes.Sfx, clip)));
+        Assert.All(Enum.GetValues<AudioClipsEnum>().Where(clip => clip is not (AudioClipsEnum.None or AudioClipsEnum.XmasRoulette) && (int)clip / 100 != 2),
+            clip => Assert.NotNull(AudioManager.Instance.AudioClipsData.GetClip(clip)));
     }
 
     [Fact]

@@ -11,6 +11,10 @@ partial class DebugOptions
     [Display(GroupName = Service)]
     public bool CheckTimeout { get => GraphQL.CheckTimeout; set => GraphQL.CheckTimeout = value; }
 
+    /// <summary>A coin rings while Q is held.</summary>
+    [Display(GroupName = Service)]
+    public bool TestSoundKey { get; set; }
+
     public CrashKind PressType { get; set; }
 
     [Display(GroupName = Service)]

@@ -1,7 +1,11 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Applies the player's choice of music and sounds. There is none yet.</summary>
+/// <summary>Applies the player's choice of music and sounds.</summary>
 public sealed class InitAudioManagerCommand : BaseCommand
 {
-    protected override void ExecInternal() => NotifyComplete();
+    protected override void ExecInternal()
+    {
+        AudioManager.Instance.Init();
+        NotifyComplete();
+    }
 }

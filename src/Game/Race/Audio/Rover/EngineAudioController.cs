@@ -1,0 +1,107 @@
+using R3;
+using static Dunetrekka.Game.EngineClipType;
+
+namespace Dunetrekka.Game;
+
+/// <summary>Hums with the rover that races: the wheels move the tone from low to high, the throttle from rolling to knocking.</summary>
+public sealed class EngineAudioController(AudioClipsStorage clips) : Component, IUpdate
+{
+    public const float SmoothToTargetRpmTime = 0.2f, EngineShutDownTime = 1;
+
+    const float FadeSeconds = 0.5f;
+
+    readonly Dictionary<EngineClipType, Voice> layers =
+        clips.Engine.ToDictionary(layer => layer.Key, layer => new Voice(layer.Value.GetClip(), AudioGroups.Engine) { Loop = true });
+    IDisposable? rover;
+    Routine? runDown;
+    float targetRPM, rpm, rpmVelocity, throttlePercent;
+
+    public Curve LowVolumePerRPM { get; } = Curve.Linear((0, 1), (1, 0.2f));
+    public Curve HighVolumePerRPM { get; } = Curve.Linear((0, 0), (1, 1));
+    public Curve LowAccelPitchPerRPM { get; } = Curve.Linear((0, 0.7f), (1, 1.5f));
+    public Curve LowDeccelPitchPerRPM { get; } = Curve.Linear((0, 0.6f), (1, 1.4f));
+    public Curve HighAccelPitchPerRPM { get; } = Curve.Linear((0, 0.7f), (1, 1.5f));
+    public Curve HighDeccelPitchPerRPM { get; } = Curve.Linear((0, 0.6f), (1, 1.4f));
+
+    public EngineStatus Status { get; private set; } = EngineStatus.TurnOff;
+
+    public IReadOnlyDictionary<EngineClipType, Voice> Layers => layers;
+
+    public bool IsEngineMute
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) StopLayers();
+            else if (Status == EngineStatus.TurnOn) StartLayers();
+        }
+    }
+
+    /// <summary>Listens to the rover that races now.</summary>
+    public void StartEngine()
+    {
+        rover?.Dispose();
+        rover = RoverBlackBox.Instance is not { } blackBox ? null : Disposable.Combine(
+            blackBox.RealRPM.Subscribe(value => targetRPM = MathF.Abs(value)),
+            blackBox.RealAccelerate.Subscribe(value => throttlePercent = MathF.Abs(value)));
+        if (Status == EngineStatus.TurnOn) return;
+        Status = EngineStatus.TurnOn;
+        runDown?.Stop();
+        if (!IsEngineMute) StartLayers();
+    }
+
+    public void StopEngine(bool smooth)
+    {
+        if (Status != EngineStatus.TurnOn) return;
+        rover?.Dispose();
+        (targetRPM, throttlePercent) = (0, 0);
+        if (smooth && !IsEngineMute)
+        {
+            runDown = StartRoutine(RunDown());
+            return;
+        }
+        (Status, rpm) = (EngineStatus.TurnOff, 0);
+        StopLayers();
+    }
+
+    public void Update()
+    {
+        if (IsEngineMute || Status == EngineStatus.TurnOff || rover is null) return;
+        rpm = Math.Clamp(Smoothing.Damp(rpm, targetRPM, ref rpmVelocity, SmoothToTargetRpmTime, App.Time.Delta), float.Epsilon, 1);
+        var (low, high) = (LowVolumePerRPM.At(rpm), HighVolumePerRPM.At(rpm));
+        Tune(AccelerationLow, low * throttlePercent, LowAccelPitchPerRPM);
+        Tune(AccelerationHigh, high * throttlePercent, HighAccelPitchPerRPM);
+        Tune(DecelerationLow, low * (1 - throttlePercent), LowDeccelPitchPerRPM);
+        Tune(DecelerationHigh, high * (1 - throttlePercent), HighDeccelPitchPerRPM);
+    }
+
+    protected override void OnDisabled() => StopEngine(smooth: false);
+
+    void Tune(EngineClipType type, float volume, Curve pitch)
+    {
+        if (layers.TryGetValue(type, out var layer)) (layer.Volume, layer.Pitch) = (volume * clips.Engine[type].Volume, pitch.At(rpm));
+    }
+
+    IEnumerator<Wait> RunDown()
+    {
+        Status = EngineStatus.FadeTurnOff;
+        yield return Wait.Seconds(EngineShutDownTime);
+        Status = EngineStatus.TurnOff;
+        StopLayers(FadeSeconds);
+    }
+
+    void StartLayers()
+    {
+        foreach (var layer in layers.Values)
+        {
+            (layer.Volume, layer.Time) = (0, AudioManager.Random.NextDouble() * layer.Sound.Length);
+            layer.Play();
+        }
+    }
+
+    void StopLayers(float fadeSeconds = 0)
+    {
+        foreach (var layer in layers.Values) layer.Stop(fadeSeconds);
+    }
+}
