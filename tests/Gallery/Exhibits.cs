@@ -20,6 +20,7 @@ static class Exhibits
             new("bars", KitExhibits.Bars),
             new("cards", KitExhibits.Cards),
             new("lists", KitExhibits.Lists, 3),
+            new("binding", ListExhibits.Binding),
             new("popup", KitExhibits.Popup),
             new("race", KitExhibits.Race),
         ]),

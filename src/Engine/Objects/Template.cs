@@ -4,19 +4,23 @@ namespace Dunetrekka.Engine;
 /// The one way to copy things: a name and a function that builds the object. Every copy is built afresh,
 /// so it shares no run-time state with another.
 /// </summary>
-public sealed class Template(string name, Action<SceneObject> build)
+public sealed class Template(string name, Func<SceneObject> make)
 {
     readonly PerRun<SceneObject?> model = new(() => null);
+
+    /// <param name="build">Fills an empty object of that name.</param>
+    public Template(string name, Action<SceneObject> build) : this(name, () => Build(name, build)) { }
 
     public string Name => name;
 
     /// <summary>One built example that never comes to life, for reading values off a template.</summary>
-    public SceneObject Model => model.Value ??= Build(name);
+    public SceneObject Model => model.Value ??= make();
 
     /// <summary>Builds a copy below a parent (or at the top of the active scene) and brings it to life, unless it is to stay off.</summary>
     public SceneObject Instantiate(SceneObject? parent = null, bool active = true)
     {
-        var copy = Build(name + "(Clone)");
+        var copy = make();
+        copy.Name += "(Clone)";
         copy.Template = this;
         if (!active) copy.Active = false;
         if (parent is null) copy.MoveTo(App.Scenes.Active);
@@ -28,9 +32,9 @@ public sealed class Template(string name, Action<SceneObject> build)
     public T Instantiate<T>(SceneObject? parent = null, bool active = true) where T : Component =>
         Instantiate(parent, active).Get<T>() ?? throw new InvalidOperationException($"The template {name} has no {typeof(T).Name}.");
 
-    SceneObject Build(string objectName)
+    static SceneObject Build(string name, Action<SceneObject> build)
     {
-        var built = new SceneObject(objectName);
+        var built = new SceneObject(name);
         build(built);
         return built;
     }

@@ -130,7 +130,7 @@ public class StrongScrollRectTests
         using var run = new TestRun();
         var scroll = Build(run);
         var heard = Vector2.Zero;
-        scroll.ValueChanged += position => heard = position;
+        scroll.OnValueChanged += position => heard = position;
         Assert.Equal(1, scroll.VerticalNormalizedPosition, 0.001);
 
         scroll.Velocity = new(0, 500);

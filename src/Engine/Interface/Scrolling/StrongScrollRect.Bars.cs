@@ -10,13 +10,13 @@ public sealed partial class StrongScrollRect : ILayout
     public Scrollbar? HorizontalScrollbar
     {
         get;
-        set => Connect(ref field, value, ScrollHorizontally);
+        set => Connect(ref field, value, SetHorizontalNormalizedPosition);
     }
 
     public Scrollbar? VerticalScrollbar
     {
         get;
-        set => Connect(ref field, value, ScrollVertically);
+        set => Connect(ref field, value, SetVerticalNormalizedPosition);
     }
 
     public ScrollbarVisibility HorizontalScrollbarVisibility { get; set => Change(ref field, value); }
@@ -130,12 +130,12 @@ public sealed partial class StrongScrollRect : ILayout
 
     bool IsChild(Scrollbar? bar) => bar is null || bar.Object.Parent == Object;
 
-    void ScrollHorizontally(float value)
+    public void SetHorizontalNormalizedPosition(float value)
     {
         if (IsRunning) HorizontalNormalizedPosition = value;
     }
 
-    void ScrollVertically(float value)
+    public void SetVerticalNormalizedPosition(float value)
     {
         if (IsRunning) VerticalNormalizedPosition = value;
     }

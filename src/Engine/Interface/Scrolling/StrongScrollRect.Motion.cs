@@ -23,12 +23,12 @@ public sealed partial class StrongScrollRect
     /// </summary>
     void Measure()
     {
-        viewArea = View.Area;
+        viewArea = ViewRect.Area;
         contentArea = default;
         if (!Content.IsAlive()) return;
 
         var toView = Matrix3x2.Identity;
-        for (var item = Content.Object; item != View.Object; item = item.Parent!) toView *= item.ToParent;
+        for (var item = Content.Object; item != ViewRect.Object; item = item.Parent!) toView *= item.ToParent;
         contentArea = Content.Area.Transform(toView);
 
         var missing = Vector2.Max(Vector2.Zero, viewArea.Size - contentArea.Size);
@@ -53,7 +53,7 @@ public sealed partial class StrongScrollRect
         return Vector2.CopySign(share * viewSize, pull);
     }
 
-    void MoveContent(Vector2 position)
+    void SetContentAnchoredPosition(Vector2 position)
     {
         if (!Horizontal) position.X = Content!.AnchoredPosition.X;
         if (!Vertical) position.Y = Content!.AnchoredPosition.Y;
@@ -93,7 +93,7 @@ public sealed partial class StrongScrollRect
             wayBack = WayBackInside(position - Content.AnchoredPosition);
             position += wayBack;
         }
-        MoveContent(position);
+        SetContentAnchoredPosition(position);
         return wayBack;
     }
 

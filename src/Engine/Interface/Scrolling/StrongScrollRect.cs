@@ -16,7 +16,7 @@ public sealed partial class StrongScrollRect : Component, ILateUpdate, IPotentia
     (Bounds View, Bounds Content, Vector2 Position) announced;
 
     /// <summary>Raised with the normalised position when anything moved or changed its size.</summary>
-    public event Action<Vector2>? ValueChanged;
+    public event Action<Vector2>? OnValueChanged;
 
     /// <summary>What moves; it lies below the viewport.</summary>
     public Rect? Content { get; set => Change(ref field, value); }
@@ -56,9 +56,9 @@ public sealed partial class StrongScrollRect : Component, ILateUpdate, IPotentia
 
     public float VerticalNormalizedPosition { get => NormalizedPositionOn(1); set => SetNormalizedPosition(value, 1); }
 
-    Rect View => Viewport ?? Object.Rect!;
+    public Rect ViewRect => Viewport ?? Object.Rect!;
 
-    bool CanMove => IsRunning && Content.IsAlive();
+    public bool IsActive => IsRunning && Content.IsAlive();
 
     public void StopMovement() => Velocity = Vector2.Zero;
 
@@ -69,22 +69,22 @@ public sealed partial class StrongScrollRect : Component, ILateUpdate, IPotentia
 
     public void OnBeginDrag(PointerEvent news)
     {
-        if (!news.IsPrimary || !CanMove) return;
+        if (!news.IsPrimary || !IsActive) return;
         Measure();
-        dragStart = View.Object.WorldToLocal(news.PressPosition);
+        dragStart = ViewRect.Object.WorldToLocal(news.PressPosition);
         contentAtDragStart = Content!.AnchoredPosition;
         isDragged = true;
     }
 
     public void OnDrag(PointerEvent news)
     {
-        if (!news.IsPrimary || !CanMove || View.Object.ToWorld.GetDeterminant() == 0) return;
+        if (!news.IsPrimary || !IsActive || ViewRect.Object.ToWorld.GetDeterminant() == 0) return;
         Measure();
-        var target = contentAtDragStart + View.Object.WorldToLocal(news.Position) - dragStart;
+        var target = contentAtDragStart + ViewRect.Object.WorldToLocal(news.Position) - dragStart;
         var overshoot = WayBackInside(target - Content!.AnchoredPosition);
         target += overshoot;
         if (MovementType == MovementType.Elastic) target -= Rubber(overshoot, viewArea.Size);
-        MoveContent(target);
+        SetContentAnchoredPosition(target);
     }
 
     public void OnEndDrag(PointerEvent news)
@@ -94,7 +94,7 @@ public sealed partial class StrongScrollRect : Component, ILateUpdate, IPotentia
 
     public void OnScroll(PointerEvent news)
     {
-        if (!CanMove) return;
+        if (!IsActive) return;
         EnsureLaidOut();
         Measure();
         var way = news.Scroll with { Y = -news.Scroll.Y };
@@ -102,7 +102,7 @@ public sealed partial class StrongScrollRect : Component, ILateUpdate, IPotentia
         if (Horizontal && !Vertical) way = new(Math.Abs(way.Y) > Math.Abs(way.X) ? way.Y : way.X, 0);
         way *= ScrollSensitivity;
         if (MovementType == MovementType.Clamped) way += WayBackInside(way);
-        MoveContent(Content!.AnchoredPosition + way);
+        SetContentAnchoredPosition(Content!.AnchoredPosition + way);
     }
 
     public void LateUpdate()
@@ -132,7 +132,7 @@ public sealed partial class StrongScrollRect : Component, ILateUpdate, IPotentia
         if (IsSame(viewArea, announced.View) && IsSame(contentArea, announced.Content) && IsSame(position, announced.Position)) return;
         if (!IsSame(contentArea.Size, announced.Content.Size)) Object.Rect!.MarkLayoutChanged();
         UpdateBars(overshoot);
-        ValueChanged?.Invoke(NormalizedPosition);
+        OnValueChanged?.Invoke(NormalizedPosition);
         Remember();
     }
 

@@ -8,6 +8,10 @@ public static partial class Kit
     public static ScrollList AddScrollList(this Component parent, string name, float spacing = 16, Margins padding = default) =>
         AddScroll(parent, name, view => view.AddColumn("Rows", spacing, padding, stretches: true));
 
+    /// <summary>Entries side by side, as high as the list. The wheel turned down goes on to the right.</summary>
+    public static ScrollList AddSidewaysList(this Component parent, string name, float spacing = 16, Margins padding = default) =>
+        AddScroll(parent, name, view => view.AddRow("Rows", spacing, padding, stretches: true), isSideways: true);
+
     /// <summary>Tiles side by side, as many as fit.</summary>
     public static ScrollList AddScrollGrid(
         this Component parent, string name, Vector2 cellSize, float spacing = 16, Margins padding = default) =>
@@ -34,22 +38,26 @@ public static partial class Kit
         return well.Object.Add(new TextInput { Label = label, Caret = caret, MaxLength = maxLength, Text = text });
     }
 
-    static ScrollList AddScroll(Component parent, string name, Func<Component, Arranger> addRows)
+    static ScrollList AddScroll(Component parent, string name, Func<Component, Arranger> addRows, bool isSideways = false)
     {
+        const float BarThickness = 20, BarGap = 12;
         var scroll = parent.AddChild<StrongScrollRect>(name);
-        scroll.Horizontal = false;
+        (scroll.Horizontal, scroll.Vertical, scroll.ScrollSensitivity) = (isSideways, !isSideways, isSideways ? -1 : 1);
         scroll.Viewport = scroll.AddRect("View").Pin(At.TopLeft).Stretch();
         scroll.Viewport.Object.Add<ClipArea>();
         scroll.Viewport.Object.Add<NonDrawingGraphicUI>();
-        var rows = addRows(scroll.Viewport).Dock(Edge.Top);
+        var rows = addRows(scroll.Viewport).Dock(isSideways ? Edge.Left : Edge.Top);
         scroll.Content = rows.Object.Rect;
 
-        var bar = scroll.AddRect("Bar").InWell().Dock(Edge.Right, 20).Object.Add<Scrollbar>();
-        bar.Direction = SliderDirection.Up;
-        bar.Handle = bar.AddImage("Handle", Art.Kit("scroll_handle"), SpriteFit.Sliced).Stretch(new(3)).Rect;
+        var bar = scroll.AddRect("Bar").InWell().Dock(isSideways ? Edge.Bottom : Edge.Right, BarThickness).Object.Add<Scrollbar>();
+        bar.Direction = isSideways ? SliderDirection.Right : SliderDirection.Up;
+        var handle = Art.Kit(isSideways ? "scroll_handle_sideways" : "scroll_handle");
+        bar.Handle = bar.AddImage("Handle", handle, SpriteFit.Sliced).Stretch(new(3)).Rect;
         bar.Object.Add<SliderGrip>();
-        (scroll.VerticalScrollbar, scroll.VerticalScrollbarSpacing) = (bar, 12);
-        scroll.VerticalScrollbarVisibility = ScrollbarVisibility.AutoHideAndExpandViewport;
+        if (isSideways) scroll.HorizontalScrollbar = bar;
+        else scroll.VerticalScrollbar = bar;
+        scroll.HorizontalScrollbarSpacing = scroll.VerticalScrollbarSpacing = BarGap;
+        scroll.HorizontalScrollbarVisibility = scroll.VerticalScrollbarVisibility = ScrollbarVisibility.AutoHideAndExpandViewport;
         return scroll.Object.Add(new ScrollList(scroll, rows));
     }
 }

@@ -1,6 +1,6 @@
 namespace Dunetrekka.Game;
 
-/// <summary>A list that scrolls up and down.</summary>
+/// <summary>A list that scrolls up and down, or sideways.</summary>
 public sealed class ScrollList(StrongScrollRect scroll, Arranger rows) : Component
 {
     public StrongScrollRect Scroll => scroll;
