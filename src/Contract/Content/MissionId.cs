@@ -1,6 +1,8 @@
 namespace Dunetrekka.Contract;
 
-/// <summary>Mission ids begin with their planet's: "l1_m1"; each planet has one endless mission, "l1_el".</summary>
+/// <summary>
+/// Mission ids begin with their planet's: "l1_m1". Each planet has one endless mission, "l1_el", and may have deliveries, "l1_d1".
+/// </summary>
 public static class MissionId
 {
     public static string Planet(string mission) => mission.Split('_')[0];
@@ -8,5 +10,10 @@ public static class MissionId
     public static string Endless(string planet) => planet + "_el";
 
     public static IEnumerable<string> Campaign(IEnumerable<string> missions, string planet) =>
-        missions.Where(mission => Planet(mission) == planet && mission != Endless(planet));
+        missions.Where(mission => Planet(mission) == planet && mission != Endless(planet) && !IsDelivery(mission, planet));
+
+    public static IEnumerable<string> Deliveries(IEnumerable<string> missions, string planet) =>
+        missions.Where(mission => IsDelivery(mission, planet));
+
+    static bool IsDelivery(string mission, string planet) => mission.StartsWith(planet + "_d", StringComparison.Ordinal);
 }

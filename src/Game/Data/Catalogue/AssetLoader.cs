@@ -16,10 +16,11 @@ public static class AssetLoader
     public static Action ReadDataItemAssets<T>(string path, ItemManager<T> itemManager) where T : GameAssetDataItem
     {
         var items = new List<T>();
+        var reader = new JsonSerializer { Converters = { new HexColorConverter() } };
         foreach (var (id, description) in LoadObjectsFromDrive(path))
         {
             T item;
-            try { item = description.ToObject<T>()!; }
+            try { item = description.ToObject<T>(reader)!; }
             catch (JsonException error)
             {
                 App.Log.Warning($"AssetLoader.LoadDataItemAssets: Problem converting: {id} in {path}: {error.Message}");

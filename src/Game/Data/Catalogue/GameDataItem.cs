@@ -6,6 +6,12 @@ public abstract class GameDataItem(string textKeys = "ITEM") : IComparable
 {
     public string ID { get; set; } = "";
 
+    /// <summary>The version of the game that brought it; 0 for what has always been there.</summary>
+    public int InVersion { get; set; }
+
+    /// <summary>Whether the player has seen it.</summary>
+    public bool IsViewed { get; set; }
+
     public float SortPosition { get; set; }
 
     public virtual string LocalizationName => $"{textKeys}_NAME_{ID}";

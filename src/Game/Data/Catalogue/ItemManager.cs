@@ -20,7 +20,15 @@ public abstract class ItemManager<T>(IEqualityComparer<string>? ids = null) : IC
 
     public T GetGameItemByID(string itemID) => items.TryGetValue(itemID, out var item)
         ? item
-        : throw new KeyNotFoundException($"ItemManager.GetGameItemByID: items not found ({itemID})");
+        : throw new KeyNotFoundException(NotFound(itemID));
+
+    /// <param name="noError">Whether an unknown id is only logged.</param>
+    public T? GetGameItemByID(string itemID, bool noError)
+    {
+        if (!noError || items.ContainsKey(itemID)) return GetGameItemByID(itemID);
+        App.Log.Error(NotFound(itemID));
+        return null;
+    }
 
     public bool TryGetGameItemByID(string itemID, [MaybeNullWhen(false)] out T value) => items.TryGetValue(itemID, out value);
 
@@ -59,4 +67,6 @@ public abstract class ItemManager<T>(IEqualityComparer<string>? ids = null) : IC
             ? id
             : throw new KeyNotFoundException($"Failed to convert configId id to {kind} id: configId {configId}, id {id}");
     }
+
+    static string NotFound(string itemID) => $"ItemManager.GetGameItemByID: items not found ({itemID})";
 }

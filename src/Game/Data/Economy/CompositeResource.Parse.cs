@@ -20,7 +20,7 @@ public sealed partial class CompositeResource
     {
         var bundle = new CompositeResource
         {
-            ID = string.IsNullOrEmpty(reward.ID) ? "asis" : reward.ID,
+            ID = reward.ID ?? "",
             Missions = [.. reward.missions ?? []],
             PilotSkins = [.. reward.pilot_skins],
             PartPacks = [.. reward.part_packs],

@@ -3,8 +3,22 @@ namespace Dunetrekka.Game;
 /// <summary>Everything that the player can be given or charged, in one bundle. Equal bundles hold the same things.</summary>
 public sealed partial class CompositeResource
 {
+    string id = "";
+
+    public CompositeResource() { }
+
+    /// <summary>Keeps the collections themselves, not copies.</summary>
+    public CompositeResource(
+        string id, OrderedDictionary<CurrencyTypes, int> currencyItems, OrderedDictionary<string, int> roverPartCards,
+        OrderedDictionary<string, int> roverPartCardsOver, HashSet<string> missions, HashSet<string> pilotSkins, HashSet<string> partPacks,
+        int cards, int stars)
+    {
+        (ID, CurrencyItems, RoverPartCards, RoverPartCardsOver) = (id, currencyItems, roverPartCards, roverPartCardsOver);
+        (Missions, PilotSkins, PartPacks, Cards, Stars) = (missions, pilotSkins, partPacks, cards, stars);
+    }
+
     /// <summary>The chest or offer that it came from.</summary>
-    public string ID { get; init; } = "asis";
+    public string ID { get => string.IsNullOrEmpty(id) ? "asis" : id; init => id = value; }
 
     public OrderedDictionary<CurrencyTypes, int> CurrencyItems { get; init; } = [];
 
@@ -27,12 +41,15 @@ public sealed partial class CompositeResource
     public int Stars { get; private set; }
 
     /// <summary>It can be given only once.</summary>
-    public bool Given { get; private set; }
+    public bool Given { get; set; }
+
+    public bool IsEmpty => ResourceAmount == 0 && !HasMoreThanCurrency;
 
     /// <summary>Whether currencies are all that it holds, and it holds some.</summary>
-    public bool IsOnlyCurrency => CurrencyItems.Values.Any(amount => amount != 0)
-        && RoverPartCards.Values.Concat(RoverPartCardsOver.Values).All(count => count == 0)
-        && Missions.Count + PilotSkins.Count + PartPacks.Count == 0 && Cards == 0 && Stars == 0;
+    public bool IsOnlyCurrency => ResourceAmount != 0 && !HasMoreThanCurrency;
+
+    /// <summary>The amount of the first currency that has one.</summary>
+    public int ResourceAmount => CurrencyItems.Values.FirstOrDefault(amount => amount != 0);
 
     /// <summary>A price is the first currency of its bundle.</summary>
     public CurrencyItem? FirstCurrency => CurrencyItems.Count > 0 ? new(CurrencyItems.GetAt(0).Value, CurrencyItems.GetAt(0).Key) : null;
@@ -45,14 +62,17 @@ public sealed partial class CompositeResource
 
     public string Location => Locations.First();
 
+    bool HasMoreThanCurrency => NotZero(RoverPartCards).Any() || NotZero(RoverPartCardsOver).Any()
+        || Missions.Count + PilotSkins.Count + PartPacks.Count > 0 || Cards != 0 || Stars != 0;
+
     public static CompositeResource operator +(CompositeResource a, CompositeResource b) => new()
     {
-        CurrencyItems = Sum(a.CurrencyItems, b.CurrencyItems),
-        RoverPartCards = Sum(a.RoverPartCards, b.RoverPartCards),
-        RoverPartCardsOver = Sum(a.RoverPartCardsOver, b.RoverPartCardsOver),
-        Missions = [.. a.Missions, .. b.Missions],
-        PilotSkins = [.. a.PilotSkins, .. b.PilotSkins],
-        PartPacks = [.. a.PartPacks, .. b.PartPacks],
+        CurrencyItems = MergeDictionaries(a.CurrencyItems, b.CurrencyItems),
+        RoverPartCards = MergeDictionaries(a.RoverPartCards, b.RoverPartCards),
+        RoverPartCardsOver = MergeDictionaries(a.RoverPartCardsOver, b.RoverPartCardsOver),
+        Missions = MergeHashSets(a.Missions, b.Missions),
+        PilotSkins = MergeHashSets(a.PilotSkins, b.PilotSkins),
+        PartPacks = MergeHashSets(a.PartPacks, b.PartPacks),
         Cards = a.Cards + b.Cards,
         Stars = a.Stars + b.Stars,
     };
@@ -60,9 +80,9 @@ public sealed partial class CompositeResource
     /// <summary>Multiplies what has an amount; the rest is left out.</summary>
     public static CompositeResource operator *(CompositeResource bundle, int multiplier) => multiplier == 0 ? new() : new()
     {
-        CurrencyItems = Multiply(bundle.CurrencyItems, multiplier),
-        RoverPartCards = Multiply(bundle.RoverPartCards, multiplier),
-        RoverPartCardsOver = Multiply(bundle.RoverPartCardsOver, multiplier),
+        CurrencyItems = MultiplyDictionary(bundle.CurrencyItems, multiplier),
+        RoverPartCards = MultiplyDictionary(bundle.RoverPartCards, multiplier),
+        RoverPartCardsOver = MultiplyDictionary(bundle.RoverPartCardsOver, multiplier),
         Cards = bundle.Cards * multiplier,
         Stars = bundle.Stars * multiplier,
     };
@@ -83,31 +103,56 @@ public sealed partial class CompositeResource
         Missions.Count, PilotSkins.Count, PartPacks.Count, Cards, Stars);
 
     /// <summary>For messages; it can't be parsed.</summary>
-    public override string ToString()
-    {
-        IEnumerable<(string Name, int Amount)> amounts =
-        [
-            .. CurrencyItems.Select(item => (item.Key.ToString(), item.Value)),
-            .. RoverPartCards.Concat(RoverPartCardsOver).Select(cards => (cards.Key, cards.Value)),
-        ];
-        return string.Join(';',
-        [
-            .. Written(amounts),
-            .. Missions.Concat(PilotSkins).Concat(PartPacks).Select(id => id + " "),
-            .. Written([(CompositeResourceTokens.Cards, Cards), (CompositeResourceTokens.Stars, Stars)]),
-        ]);
+    public override string ToString() => CompositeResourceSaveToString.SaveToString(this);
 
-        static IEnumerable<string> Written(IEnumerable<(string Name, int Amount)> amounts) =>
-            amounts.Where(item => item.Amount != 0).Select(item => $"{item.Name} {item.Amount}");
+    /// <summary>The same things, from nowhere and not yet given.</summary>
+    public CompositeResource Clone() => this + new CompositeResource();
+
+    /// <summary>The same things from the same chest or offer, not yet given.</summary>
+    public CompositeResource ExtractResources()
+    {
+        var copy = Clone();
+        copy.id = ID;
+        return copy;
     }
 
-    static OrderedDictionary<T, int> Sum<T>(OrderedDictionary<T, int> a, OrderedDictionary<T, int> b) where T : notnull
+    /// <summary>Empties it. What was given stays given.</summary>
+    public void ClearResources()
+    {
+        CurrencyItems.Clear();
+        RoverPartCards.Clear();
+        RoverPartCardsOver.Clear();
+        Missions.Clear();
+        PilotSkins.Clear();
+        PartPacks.Clear();
+        (id, Cards, Stars) = ("", 0, 0);
+    }
+
+    /// <summary>Shows a handler all that it holds; amounts of 0 are passed over.</summary>
+    public void Handle(ICompositeResourceHandler handler)
+    {
+        foreach (var (currency, amount) in NotZero(CurrencyItems)) handler.HandleCurrencyItems(currency, amount, amount);
+        foreach (var (part, count) in NotZero(RoverPartCards)) handler.HandleRoverPartCards(part, count, count);
+        foreach (var (part, count) in NotZero(RoverPartCardsOver)) handler.HandleRoverPartCardsOver(part, count, count);
+        foreach (var mission in Missions) handler.HandleMission(mission);
+        foreach (var skin in PilotSkins) handler.HandlePilotSkin(skin);
+        foreach (var pack in PartPacks) handler.HandlePartPack(pack);
+        if (Cards != 0) handler.HandleCards(Cards);
+        if (Stars != 0) handler.HandleStars(Stars);
+    }
+
+    public static OrderedDictionary<T, int> MergeDictionaries<T>(OrderedDictionary<T, int> a, OrderedDictionary<T, int> b) where T : notnull
     {
         var sum = new OrderedDictionary<T, int>(a);
         foreach (var (key, amount) in b) sum[key] = sum.GetValueOrDefault(key) + amount;
         return sum;
     }
 
-    static OrderedDictionary<T, int> Multiply<T>(OrderedDictionary<T, int> amounts, int multiplier) where T : notnull =>
+    public static HashSet<T> MergeHashSets<T>(HashSet<T> a, HashSet<T> b) => [.. a, .. b];
+
+    public static OrderedDictionary<T, int> MultiplyDictionary<T>(OrderedDictionary<T, int> amounts, int multiplier) where T : notnull =>
         new(amounts.Select(item => KeyValuePair.Create(item.Key, item.Value * multiplier)));
+
+    static IEnumerable<KeyValuePair<T, int>> NotZero<T>(OrderedDictionary<T, int> amounts) where T : notnull =>
+        amounts.Where(item => item.Value != 0);
 }

@@ -16,6 +16,8 @@ public sealed class Currency(CurrencyTypes currencyType, int value = 0)
 
     public CurrencyItem BalanceItem => new(balance.Value, currencyType);
 
+    public CurrencyItem BarBalanceItem => new(barBalance.Value, currencyType);
+
     /// <summary>Hears of each request for another balance, also when there is nothing left to take.</summary>
     public Action<int>? OnValueChanged { get; set; }
 

@@ -4,6 +4,8 @@ namespace Dunetrekka.Game;
 public sealed record CurrencyItem(int Price, CurrencyTypes CurrencyType)
 {
     public static readonly CurrencyItem ZeroCoins = new(0, CurrencyTypes.COINS);
+    public static readonly CurrencyItem ZeroCrystals = new(0, CurrencyTypes.CRYSTALS);
+    public static readonly CurrencyItem ZeroKeycards = new(0, CurrencyTypes.KEYCARDS);
 
     /// <summary>An amount that is at least the lower price.</summary>
     public CurrencyItem(int lowerPrice, int highPrice, CurrencyTypes currencyType) : this(highPrice, currencyType) =>
@@ -27,6 +29,9 @@ public sealed record CurrencyItem(int Price, CurrencyTypes CurrencyType)
     /// <summary>The amount without its sign, beside its icon.</summary>
     public string GetFormattedValue(IconAlignPosition iconAlignPosition, int iconSizeInPercents = 100, bool formatNumber = true) =>
         TextFormatter.FormatCurrency(Price, CurrencyType, iconAlignPosition, iconSizeInPercents, formatNumber: formatNumber);
+
+    /// <summary>The icon alone.</summary>
+    public string GetFormattedType(int iconSizeInPercents = 100) => TextFormatter.FormatCurrencyType(CurrencyType, iconSizeInPercents);
 
     public override string ToString() => GetFormattedValue(IconAlignPosition.Left);
 }

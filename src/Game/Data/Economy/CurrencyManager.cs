@@ -9,6 +9,19 @@ public static class CurrencyManager
     public static IReadOnlyList<CurrencyTypes> MainCurrencies { get; } =
         [CurrencyTypes.KEYCARDS, CurrencyTypes.COINS, CurrencyTypes.CRYSTALS];
 
+    /// <summary>The planets that have tokens of their own.</summary>
+    public static IReadOnlyDictionary<BiomeType, CurrencyTypes> BiomeCurrenciesMatching { get; } = new Dictionary<BiomeType, CurrencyTypes>
+    {
+        [BiomeType.Terra] = CurrencyTypes.BIOME_TOKEN_NORMAL,
+        [BiomeType.Sand] = CurrencyTypes.BIOME_TOKEN_SAND,
+        [BiomeType.Ice] = CurrencyTypes.BIOME_TOKEN_SNOW,
+    };
+
+    public static CurrencyTypes GetCurrencyTypeByBiome(BiomeType biome) => BiomeCurrenciesMatching[biome];
+
+    public static BiomeType GetBiomeByCurrencyType(CurrencyTypes currency) =>
+        BiomeCurrenciesMatching.ToDictionary(row => row.Value, row => row.Key)[currency];
+
     public static Currency GetCurrency(CurrencyTypes currencyType) => currencies.Value.TryGetValue(currencyType, out var currency)
         ? currency : currencies.Value[currencyType] = new(currencyType);
 

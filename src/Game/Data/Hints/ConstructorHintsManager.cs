@@ -15,6 +15,8 @@ public sealed class ConstructorHintsManager : ItemManager<ConstructorHintDataIte
 
     public static ConstructorHintsManager Instance => instance.Value;
 
+    public IEnumerable<ConstructorHintDataItem> AllHints => GameDataItems.Values;
+
     /// <summary>The hints that each mission shows.</summary>
     public ILookup<string, ConstructorHintDataItem> MissionsHints => GameDataItems.Values.ToLookup(hint => hint.MissionApearing);
 }

@@ -9,6 +9,8 @@ public sealed class GameLocationsManager : ItemManager<GameLocationDataItem>
 
     public static GameLocationsManager Instance => instance.Value;
 
+    public IReadOnlyDictionary<string, GameLocationDataItem> AllGameLocations => GameDataItems;
+
     /// <summary>In the order in which they are travelled to.</summary>
     public List<GameLocationDataItem> GetAllSortedLocations() => [.. GameDataItems.Values.Order()];
 
@@ -35,6 +37,7 @@ public sealed class GameLocationsManager : ItemManager<GameLocationDataItem>
     public override void ApplyGameConfig(SubGameConfig gameConfig) => Configure(gameConfig.Locations, (location, values) =>
     {
         location.Biome = values.Biome;
+        location.InVersion = values.GameVer;
         location.Gravity = values.Gravity;
         location.StarsForOpen = values.StarsForOpen;
         location.MissionsCount = values.MissionsCount;

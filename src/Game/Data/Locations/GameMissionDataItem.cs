@@ -8,6 +8,13 @@ public sealed class GameMissionDataItem() : GameAssetDataItem("MISSION")
     [JsonProperty("length")]
     public float Length { get; private set; }
 
+    /// <summary>The pictures behind its track: those of its planet, unless it names others.</summary>
+    [JsonProperty("background")]
+    public string BackgroundPrefabName { get => field ?? GetLocationConfig().Background; private set; }
+
+    /// <summary>0 for endless missions.</summary>
+    public int MaxStars { get; set; }
+
     public Difficulty Difficulty { get; set; }
 
     /// <summary>The packages to carry; one may stand there more than once.</summary>
@@ -20,8 +27,16 @@ public sealed class GameMissionDataItem() : GameAssetDataItem("MISSION")
 
     public string DiscordURL { get; set; } = "";
 
+    static IEnumerable<GameLocationDataItem> Planets => GameLocationsManager.Instance.AllGameLocations.Values;
+
     /// <summary>Its planet.</summary>
     public GameLocationDataItem GetLocationConfig() => GameLocationsManager.Instance.GetGameItemByID(MissionId.Planet(ID));
+
+    public bool IsCampaignMission() => Planets.Any(planet => planet.CompanyMissions.Contains(this));
+
+    public bool IsDeliveryMission() => Planets.Any(planet => planet.DeliveryMissions.Contains(this));
+
+    public bool IsFarmingMission() => Planets.Any(planet => planet.FarmingMission == this);
 
     /// <summary>The health of undamaged packages.</summary>
     public int GetMissionPackagesTotalHP() =>

@@ -7,11 +7,15 @@ public sealed class GameMissionsManager : ItemManager<GameMissionDataItem>
 
     public static GameMissionsManager Instance => instance.Value;
 
+    public IReadOnlyDictionary<string, GameMissionDataItem> AllGameMissions => GameDataItems;
+
     /// <summary>The mission that a key of a reward text names, such as "m_l2_m1".</summary>
     public string PickupConfMissionToMission(string configId) => Pickup(configId, "Mission");
 
     public override void ApplyGameConfig(SubGameConfig gameConfig) => Configure(gameConfig.Missions, (mission, values) =>
     {
+        mission.InVersion = values.GameVer;
+        mission.MaxStars = values.MaxStars;
         mission.Difficulty = values.Difficulty;
         mission.PartPackagesIDs = values.Partpackages.Split(';', StringSplitOptions.RemoveEmptyEntries);
         mission.YouTubeURL = values.YouTubeURL;

@@ -7,6 +7,8 @@ public sealed class CurrExchangeManager : ItemManager<CurrencyExchangeDataItem>
 
     public static CurrExchangeManager Instance => instance.Value;
 
+    public IReadOnlyDictionary<string, CurrencyExchangeDataItem> AllCurrExchange => GameDataItems;
+
     public List<CurrencyExchangeDataItem> GetAllCurrExchange() => [.. GameDataItems.Values];
 
     public override void ApplyGameConfig(SubGameConfig gameConfig) => Configure(gameConfig.Exchange, (offer, values) =>

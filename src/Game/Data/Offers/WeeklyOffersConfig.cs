@@ -7,6 +7,8 @@ public sealed class WeeklyOffersConfig : ItemManager<WeeklyOfferDataItem>
 
     public static WeeklyOffersConfig Instance => instance.Value;
 
+    public IReadOnlyDictionary<string, WeeklyOfferDataItem> AllWeeklyOffers => GameDataItems;
+
     public override void ApplyGameConfig(SubGameConfig gameConfig)
     {
         Clear();
@@ -14,6 +16,7 @@ public sealed class WeeklyOffersConfig : ItemManager<WeeklyOfferDataItem>
             AddGameItem(new()
             {
                 ID = id,
+                InVersion = values.GameVer,
                 Sale = values.Sale,
                 Reward = CompositeResource.Parse(values.Reward),
                 PartPackagesCount = values.PPCount,

@@ -3,6 +3,9 @@ namespace Dunetrekka.Game;
 /// <summary>The part packs, and which of them the player can get.</summary>
 public sealed class PartPacksManager : ItemManager<PartPackDataItem>
 {
+    /// <summary>In keycards.</summary>
+    public const int PRICE_ONE_CHEST = 5;
+
     const string SpeedPack = "part_pack_speed";
 
     static readonly PerRun<PartPacksManager> instance = new(() => new());

@@ -6,4 +6,8 @@ public sealed class StoreChestsManager : ItemManager<GameChestDateItem>
     static readonly PerRun<StoreChestsManager> instance = new(() => new());
 
     public static StoreChestsManager Instance => instance.Value;
+
+    public IReadOnlyDictionary<string, GameChestDateItem> AllStoreChests => GameDataItems;
+
+    public List<GameChestDateItem> GetAllStoreChests() => [.. GameDataItems.Values];
 }

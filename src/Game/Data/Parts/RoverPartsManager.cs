@@ -9,12 +9,20 @@ public sealed partial class RoverPartsManager : ItemManager<RoverPartDataItem>
 
     public static RoverPartsManager Instance => instance.Value;
 
+    public IReadOnlyDictionary<string, RoverPartDataItem> AllRoverParts => GameDataItems;
+
     /// <summary>None for an unknown id.</summary>
     public RoverPartDataItem? GetPartByID(string id) => GameDataItems.GetValueOrDefault(id);
 
     public static bool IsCockpit(RoverPartDataItem part) => part.PartCategory == RoverPartCategories.Cockpit;
 
     public static bool IsPackage(RoverPartDataItem part) => part.PartCategory == RoverPartCategories.Package;
+
+    /// <param name="excludeNonAvailable">Leaves out cargo, and the parts of Christmas and Halloween.</param>
+    public List<RoverPartDataItem> GetAllParts(bool excludeNonAvailable) =>
+        [.. GameDataItems.Values.Where(part => !excludeNonAvailable || !(part.Biome is BiomeType.Xmas or BiomeType.Halloween || IsCargo(part)))];
+
+    public List<RoverPartDataItem> GetAllPartsByBiome(BiomeType biome) => [.. GameDataItems.Values.Where(part => part.Biome == biome)];
 
     public IEnumerable<RoverPartDataItem> GetAllPartsByCategories(params RoverPartCategories[] categories) =>
         GameDataItems.Values.Where(part => categories.Contains(part.PartCategory));
@@ -44,6 +52,7 @@ public sealed partial class RoverPartsManager : ItemManager<RoverPartDataItem>
     {
         part.PartCategory = values.Category;
         part.Biome = values.Biome;
+        part.InVersion = values.GameVer;
         part.Rarity = values.Rarity;
         part.Visibility = values.Visibility;
         part.FirstLevel = values.FirstLevel;

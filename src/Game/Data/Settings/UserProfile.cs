@@ -5,7 +5,9 @@ namespace Dunetrekka.Game;
 /// <summary>What belongs to the device rather than to the player: switches, language, downloads, the rover under construction.</summary>
 public sealed class UserProfile
 {
-    public string UserId => App.Device.Id;
+    public string DeviceID => App.Device.Id;
+
+    public string UserId => DeviceID;
 
     /// <summary>English stands for all that the game doesn't know.</summary>
     public string SystemLanguage => App.Device.Language.Split('-') switch
@@ -29,11 +31,14 @@ public sealed class UserProfile
     /// <summary>The name of the player's language, such as "German"; that of the device until another one is chosen.</summary>
     public string UserLanguage
     {
-        get
-        {
-            if (App.Preferences.GetText(PrefsPresets.PrefLanguage) == "") UserLanguage = SystemLanguage;
-            return App.Preferences.GetText(PrefsPresets.PrefLanguage);
-        }
+        get => PrefLanguage == "" ? PrefLanguage = SystemLanguage : PrefLanguage;
+        set => PrefLanguage = value;
+    }
+
+    /// <summary>The language as it is stored: empty until it was first asked for.</summary>
+    public string PrefLanguage
+    {
+        get => App.Preferences.GetText(PrefsPresets.PrefLanguage);
         set => App.Preferences.Set(PrefsPresets.PrefLanguage, value);
     }
 

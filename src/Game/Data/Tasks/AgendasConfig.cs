@@ -19,6 +19,7 @@ public sealed class AgendasConfig : ItemManager<AgendaDataItem>
             AddGameItem(new()
             {
                 ID = id,
+                InVersion = values.GameVer,
                 TaskType = values.TaskType,
                 Reward = CompositeResource.Parse(values.Reward),
                 MissionId = values.MissionId,

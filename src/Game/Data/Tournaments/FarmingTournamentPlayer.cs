@@ -7,6 +7,7 @@ namespace Dunetrekka.Game;
 /// <param name="ReplayUrl">Where the recorded run can be fetched; empty when there is none.</param>
 public sealed record FarmingTournamentPlayer(
     string UserID, string Nickname, float Mileage, List<SubclassRoverModelElement>? Garage, List<string>? PilotSkin, string ReplayUrl)
+    : BaseTournamentPlayer(UserID, Nickname)
 {
     public FarmingTournamentPlayer(TournamentPlayer player) : this(
         player.UserID, player.nickname ?? "", FloatRounding.ToFloatFromInt(player.mileage), player.garage, player.pilot_skin,

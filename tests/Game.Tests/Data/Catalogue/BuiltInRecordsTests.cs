@@ -1,3 +1,4 @@
+using Dunetrekka.Contract;
 using Newtonsoft.Json.Linq;
 
 namespace Dunetrekka.Game.Tests.Data;
@@ -20,14 +21,55 @@ public class BuiltInRecordsTests
             .Concat(Load("catalogue/exchange.json", CurrExchangeManager.Instance).Select(offer => offer.LocalizationName))
             .Concat(Load("catalogue/hints.json", ConstructorHintsManager.Instance).Select(hint => hint.ID))
             .Concat(Load("catalogue/products.json", CoreData.BasicNativeStore).Select(product => product.LocalizationName))
+            .Concat(Load("catalogue/chests.json", StoreChestsManager.Instance).Select(chest => chest.InfoLocalization))
             .Concat(Ids("config/part_packs").Concat(Ids("config/special_part_packs")).Select(pack => $"part_pack_name_{pack}"))
             .Select(key => key.ToLowerInvariant()).ToList();
 
         Assert.DoesNotContain(keys, key => !texts.ContainsKey(key));
         _ = Records(CurrExchangeManager.Instance).Concat<ShopDataItem>(Records(CoreData.BasicNativeStore)).Select(offer => offer.Icon).ToList();
+        _ = Records(StoreChestsManager.Instance).Select(chest => (chest.ChestSprite, chest.ChestBackgroundSprite)).ToList();
+        _ = Records(GameLocationsManager.Instance)
+            .Select(planet => (planet.MissionSprite, planet.EndlessRoverConstructionBackground, planet.CheckpointView.DirtTexture)).ToList();
         _ = Records(RoverPartsManager.Instance).Select(part => part.IconModelElement).ToList();
         _ = Records(ConstructorHintsManager.Instance).SelectMany(hint => hint.Frames.Append(hint.Sticker)).ToList();
         _ = Records(SkinsManager.Instance).SelectMany(skin => skin.Parts.Concat(skin.Details)).Select(part => part.Model).ToList();
+    }
+
+    [Fact]
+    public void Chests_promise_what_the_services_put_into_them()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+
+        foreach (var (id, pack) in JObject.Parse(App.Assets.Text("server/packs.json")))
+        {
+            var planets = StoreChestsManager.Instance.AllStoreChests[id].CardsDrop;
+            Assert.NotEmpty(planets);
+            foreach (var planet in planets)
+            {
+                var biome = GameLocationsManager.Instance.AllGameLocations[planet.LocationID].Biome;
+                Assert.Contains(biome, pack!["biomes"]?.ToObject<BiomeType[]>() ?? [biome]);
+                Assert.Equal(((int)pack["coins"]![0]!, (int)pack["coins"]![1]!), planet.CoinsRange);
+                Assert.NotEmpty(planet.Drops);
+                Assert.All(planet.Drops, drop =>
+                {
+                    Assert.Equal((int)pack["cards"]![drop.Rarity.ToString().ToLowerInvariant()]!, drop.Count);
+                    Assert.All(drop.PossiblePartsID!, part => Assert.Equal((biome, drop.Rarity), (part.Biome, part.Rarity)));
+                });
+            }
+        }
+    }
+
+    [Fact]
+    public void Cargo_and_the_parts_of_the_seasons_can_be_left_out_of_the_list_of_parts()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        var parts = RoverPartsManager.Instance;
+
+        var leftOut = parts.GetAllParts(excludeNonAvailable: false).Except(parts.GetAllParts(excludeNonAvailable: true));
+
+        var expected = parts.GetAllPartsByBiome(BiomeType.Xmas).Concat(parts.GetAllPartsByBiome(BiomeType.Halloween))
+            .Concat(parts.GetAllPartsByCategories(RoverPartCategories.CargoBox, RoverPartCategories.Package));
+        Assert.Equal(expected.ToHashSet(), leftOut.ToHashSet());
     }
 
     static IEnumerable<string> Ids(string file) => JObject.Parse(App.Assets.Text(file + ".json")).Properties().Select(entry => entry.Name);

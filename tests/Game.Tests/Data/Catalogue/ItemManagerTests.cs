@@ -25,6 +25,8 @@ public class ItemManagerTests
         Assert.Equal("ItemManager.GetGameItemByID: items not found (comet_pants)",
             Assert.Throws<KeyNotFoundException>(() => Skins.GetGameItemByID("comet_pants")).Message);
         Assert.False(Skins.TryGetGameItemByID("comet_pants", out _));
+        Assert.Null(Skins.GetGameItemByID("comet_pants", noError: true));
+        Assert.Equal(["ItemManager.GetGameItemByID: items not found (comet_pants)"], run.TakeErrors());
     }
 
     [Fact]

@@ -19,6 +19,35 @@ public class CompositeResourceTests
     }
 
     [Theory]
+    [InlineData("r_coins 0;c_wheel 0", true, 0)]
+    [InlineData("r_coins 0;r_crystals 4;r_keycards 2", false, 4)]
+    [InlineData("co_wheel 1", false, 0)]
+    [InlineData("ps_comet_helm", false, 0)]
+    [InlineData("stars 1", false, 0)]
+    public void Amounts_of_nothing_do_not_count(string text, bool isEmpty, int amount)
+    {
+        using var run = new TestRun(SmallGame.Begin);
+        var bundle = CompositeResource.Parse(text);
+
+        Assert.Equal((isEmpty, amount), (bundle.IsEmpty, bundle.ResourceAmount));
+    }
+
+    [Fact]
+    public void Copies_keep_their_things_when_the_bundle_is_emptied_and_can_be_given_anew()
+    {
+        var bundle = new CompositeResource(
+            "chest", new() { [CurrencyTypes.COINS] = 5 }, new() { ["a"] = 1 }, new() { ["b"] = 2 }, ["m"], ["s"], ["p"], 3, 4) { Given = true };
+
+        var (clone, extract) = (bundle.Clone(), bundle.ExtractResources());
+        bundle.ClearResources();
+
+        const string All = "COINS 5;a 1;b 2;m ;s ;p ;cards 3;stars 4";
+        Assert.Equal(
+            [("asis", All, false), ("chest", All, false), ("asis", "", true)],
+            new[] { clone, extract, bundle }.Select(item => (item.ID, item.ToString(), item.Given)));
+    }
+
+    [Theory]
     [InlineData("r_coins", "Missing reward amount value for r_coins")]
     [InlineData("r_coins 3-5", "Invalid reward amount (3-5) value for r_coins")]
     [InlineData("stars", "Missing reward amount value for stars")]

@@ -32,6 +32,14 @@ public class CurrencyTests
     }
 
     [Fact]
+    public void Only_three_planets_have_tokens()
+    {
+        Assert.Equal(BiomeType.Ice, CurrencyManager.GetBiomeByCurrencyType(CurrencyManager.GetCurrencyTypeByBiome(BiomeType.Ice)));
+        Assert.Throws<KeyNotFoundException>(() => CurrencyManager.GetCurrencyTypeByBiome(BiomeType.Cave));
+        Assert.Throws<KeyNotFoundException>(() => CurrencyManager.GetBiomeByCurrencyType(CurrencyTypes.COINS));
+    }
+
+    [Fact]
     public void Nobody_owes_money()
     {
         using var run = new TestRun();

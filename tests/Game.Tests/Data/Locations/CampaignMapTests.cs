@@ -21,6 +21,29 @@ public class CampaignMapTests
     }
 
     [Theory]
+    [InlineData("l1_m2", true, false, false)]
+    [InlineData("l1_d1", false, true, false)]
+    [InlineData("l2_el", false, false, true)]
+    [InlineData("l9_m1", false, false, false)]
+    public void A_mission_is_of_one_kind_if_a_planet_has_it(string id, bool isCampaign, bool isDelivery, bool isFarming)
+    {
+        using var run = new TestRun(SmallGame.Begin);
+        foreach (var added in new[] { "l1_d1", "l9_m1" }) GameMissionsManager.Instance.AddGameItem(new() { ID = added });
+
+        var mission = GameMissionsManager.Instance.AllGameMissions[id];
+
+        Assert.Equal((isCampaign, isDelivery, isFarming), (mission.IsCampaignMission(), mission.IsDeliveryMission(), mission.IsFarmingMission()));
+    }
+
+    [Fact]
+    public void Every_planet_but_the_first_has_one_before_it()
+    {
+        using var run = new TestRun(SmallGame.Begin);
+
+        Assert.Equal([null, "l1"], Locations.GetAllSortedLocations().Take(2).Select(planet => planet.GetPrevLocation()?.ID));
+    }
+
+    [Theory]
     [InlineData("l2_m1", "l2", 2)]
     [InlineData("l2_el", "l2", 0)]
     [InlineData("l2_m9", null, 0)]

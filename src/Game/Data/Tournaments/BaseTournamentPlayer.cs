@@ -1,0 +1,7 @@
+namespace Dunetrekka.Game;
+
+/// <param name="Nickname">The name on the board.</param>
+public record BaseTournamentPlayer(string UserID, string Nickname) : ITournamentPlayer
+{
+    public BaseTournamentPlayer(TournamentPlayer player) : this(player.UserID, player.nickname ?? "") { }
+}

@@ -1,0 +1,4 @@
+namespace Dunetrekka.Game;
+
+/// <summary>The summary of a race.</summary>
+public interface IRaceData;
