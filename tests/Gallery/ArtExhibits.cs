@@ -41,7 +41,7 @@ static class ArtExhibits
         Popup popup = null!;
         popup = canvas.AddPopup("Large", name, new(1400, 1000), () => popup.Close());
         AddGrounds(popup.Body, name);
-        popup.Frame.PopIn();
+        popup.Open();
     }
 
     static void AddGrounds(Component parent, string name)

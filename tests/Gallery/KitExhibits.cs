@@ -182,7 +182,7 @@ static class KitExhibits
         var buttons = body.AddRow("Buttons", 16);
         buttons.AddButton("Share", ButtonColor.Secondary, "Watch it");
         buttons.AddButton("Next", ButtonColor.Primary, "Next race");
-        popup.Frame.PopIn();
+        popup.Open();
     }
 
     static void Press(CustomButton button)

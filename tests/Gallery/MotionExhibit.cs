@@ -25,7 +25,8 @@ static class MotionExhibit
         var race = Add("Race");
         var brake = race.AddBrake("Brake").Pin(At.BottomLeft, new(40, 40));
         var throttle = race.AddThrottle("Throttle").Pin(At.Bottom, new(0, 40));
-        var pedals = race.Object.Add(new RaceScreenAnimation(brake.Object, throttle.Object));
+        var boost = race.AddBoostRing("Boost", "boost").Pin(At.Bottom, new(300, 40));
+        var pedals = race.Object.Add(new RaceScreenAnimation(throttle.Object, brake.Object, boost.Object));
 
         Toggle();
 

@@ -32,8 +32,15 @@ static class Stand
     /// <summary>A column with everything in the middle of the screen.</summary>
     public static Stack MakeColumn(float spacing = 40) => MakeStage().AddColumn("Exhibit", spacing, alignment: At.Left).Pin(At.Center);
 
-    /// <summary>Lets a popup shrink away.</summary>
-    public static void Close(this Popup popup) => popup.Frame.PopOut().OnComplete(popup.Object.Destroy);
+    /// <summary>Lets a popup that is no window come like one; it is destroyed when it has gone again.</summary>
+    public static void Open(this Popup popup)
+    {
+        var motion = popup.Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
+        motion.OnFinishClose += popup.Object.Destroy;
+        motion.StartOpenAnimation();
+    }
+
+    public static void Close(this Popup popup) => popup.Get<UiViewAnimation>()!.StartCloseAnimation();
 
     /// <summary>A piece with its name below it.</summary>
     public static T Captioned<T>(this Component row, string caption, Func<Component, T> add) where T : Component

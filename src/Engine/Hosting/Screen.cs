@@ -13,8 +13,10 @@ public sealed class Screen(Vector2 size)
     /// <summary>The part that no notch or rounded corner covers, from the lower left corner.</summary>
     public Bounds SafeArea { get; private set; } = new(Vector2.Zero, size);
 
+    /// <summary>A size without width or height, as a minimised window has, is ignored.</summary>
     public void Resize(Vector2 newSize, Bounds? safeArea = null)
     {
+        if (newSize.X <= 0 || newSize.Y <= 0) return;
         var area = safeArea ?? new(Vector2.Zero, newSize);
         if (newSize == Size && area == SafeArea) return;
         (Size, SafeArea) = (newSize, area);

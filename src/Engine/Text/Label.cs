@@ -27,6 +27,17 @@ public sealed class Label : Graphic
         }
     } = new();
 
+    /// <summary>Shows the text as it stands and reads no tags in it: for what players have written, such as their names.</summary>
+    public bool IsVerbatim
+    {
+        get;
+        set
+        {
+            field = value;
+            MarkLayoutChanged();
+        }
+    }
+
     public override float PreferredWidth => Layout().NaturalWidth;
 
     public override float PreferredHeight => Layout().Size.Y;
@@ -44,7 +55,7 @@ public sealed class Label : Graphic
 
     TextLayout Layout()
     {
-        layout.Set(Text, Style, Rect.Width);
+        layout.Set(Text, Style, Rect.Width, IsVerbatim);
         return layout;
     }
 }

@@ -16,11 +16,11 @@ ref struct Markup(string text, TextStyle style, List<Letter> letters)
     Color? color;
     int struck;
 
-    public void Read()
+    public void Read(bool withTags)
     {
         for (var i = 0; i < text.Length;)
         {
-            if (text[i] == '<' && text.IndexOf('>', i) is var end and > 0 && ReadTag(text.AsSpan(i + 1, end - i - 1)))
+            if (withTags && text[i] == '<' && text.IndexOf('>', i) is var end and > 0 && ReadTag(text.AsSpan(i + 1, end - i - 1)))
             {
                 i = end + 1;
                 continue;

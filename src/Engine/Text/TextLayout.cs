@@ -21,6 +21,7 @@ sealed partial class TextLayout
     TextStyle style = new();
     float width = float.PositiveInfinity;
     float shrink = 1;
+    bool isVerbatim;
 
     /// <summary>The width of the longest line without any wrapping.</summary>
     public float NaturalWidth { get; private set; }
@@ -28,12 +29,12 @@ sealed partial class TextLayout
     /// <summary>The size that the text takes up.</summary>
     public Vector2 Size { get; private set; }
 
-    public void Set(string newText, TextStyle newStyle, float newWidth = float.PositiveInfinity)
+    public void Set(string newText, TextStyle newStyle, float newWidth = float.PositiveInfinity, bool verbatim = false)
     {
         if (!newStyle.Wraps && !newStyle.Shrinks) newWidth = float.PositiveInfinity;
-        var changed = newText != text || newStyle != style;
+        var changed = newText != text || newStyle != style || verbatim != isVerbatim;
         if (!changed && newWidth == width) return;
-        (text, style, width) = (newText, newStyle, newWidth);
+        (text, style, width, isVerbatim) = (newText, newStyle, newWidth, verbatim);
         if (changed) Read();
         Break();
         drawnFor = null;
@@ -42,7 +43,7 @@ sealed partial class TextLayout
     void Read()
     {
         letters.Clear();
-        new Markup(text, style, letters).Read();
+        new Markup(text, style, letters).Read(withTags: !isVerbatim);
         (shrink, NaturalWidth) = (1, 0);
         for (var first = 0; first <= letters.Count;)
         {

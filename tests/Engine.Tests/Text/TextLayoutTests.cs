@@ -67,6 +67,16 @@ public sealed class TextLayoutTests : IDisposable
     }
 
     [Fact]
+    public void A_verbatim_label_reads_no_tags()
+    {
+        var label = App.Scenes.Active.Create("Name").Add(new Label { Text = "<size=900%>Al<br>ex" });
+        var height = label.PreferredHeight;
+        label.IsVerbatim = true;
+        Assert.Equal(label.Style.Size * label.Style.LineSpacing, label.PreferredHeight, 0.01f);
+        Assert.True(height > 10 * label.PreferredHeight);
+    }
+
+    [Fact]
     public void Drawing_a_standing_text_allocates_nothing()
     {
         var list = new DrawList();

@@ -30,7 +30,7 @@ public sealed class TextInput : Control
         set
         {
             field = value;
-            if (Label is not null) Label.Text = value;
+            if (Label is not null) (Label.Text, Label.IsVerbatim) = (value, true);
             MoveTo(Math.Min(caret, value.Length));
         }
     } = "";
@@ -118,7 +118,7 @@ public sealed class TextInput : Control
 
     float WidthOf(string part)
     {
-        measure.Set(part, Label!.Style);
+        measure.Set(part, Label!.Style, verbatim: true);
         return measure.NaturalWidth;
     }
 

@@ -15,7 +15,6 @@ public sealed class WithdrawConsentWindow : WindowUI
     public override void Open(bool isForce = false)
     {
         (question.Object.Active, confirmation.Object.Active) = (true, false);
-        (question.Frame.Object.LocalScale, question.Frame.Object.GetOrAdd<Group>().Alpha) = (new(1), 1);
         base.Open(isForce);
     }
 
@@ -29,6 +28,7 @@ public sealed class WithdrawConsentWindow : WindowUI
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = question.Frame.Rect });
 
         confirmation = this.AddPopup("Confirmation", "", MessageBody.PopupSize);
+        confirmation.Frame.Object.Add<UiDefaultWindowAnimation>();
         confirmationBody = new(confirmation) { Icon = "trash" };
         want = confirmationBody.Buttons.AddButton("Want", ButtonColor.Danger).Sized(240);
         dontWant = confirmationBody.Buttons.AddButton("DontWant").Sized(240);
@@ -57,10 +57,9 @@ public sealed class WithdrawConsentWindow : WindowUI
         dontWant.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
     }
 
-    void AskAgain() => question.Frame.PopOut().OnComplete(() =>
+    void AskAgain()
     {
-        question.Object.Active = false;
-        confirmation.Object.Active = true;
-        confirmation.Frame.PopIn();
-    });
+        (question.Object.Active, confirmation.Object.Active) = (false, true);
+        confirmation.Frame.Get<UiViewAnimation>()!.StartOpenAnimation();
+    }
 }

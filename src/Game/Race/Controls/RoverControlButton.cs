@@ -4,6 +4,9 @@ namespace Dunetrekka.Game;
 /// <param name="control">What the pointer can hold, if anything.</param>
 public sealed class RoverControlButton(Control? control, params Key[] keys) : Component
 {
+    /// <summary>Tints the picture of the button.</summary>
+    public Color Color { set => control?.Object.GetBelow<Image>()?.Color = value; }
+
     public bool IsPressed
     {
         get

@@ -71,7 +71,7 @@ public sealed class RaceScreen : ViewUI, IUpdate
         panels.AddRaceProgress("Progress");
         stuckProposal = this.AddView("Stuck", new RestartProposalUI());
         fuelEmptyProposal = this.AddView("FuelEmpty", new RestartProposalUI());
-        Object.Add(new RaceScreenAnimation(brake.Object, throttle.Object));
+        Object.Add(new RaceScreenAnimation(throttle.Object, brake.Object, boost.Object));
     }
 
     protected override void InitButtons()

@@ -1,42 +1,64 @@
+using System.Numerics;
+
 namespace Dunetrekka.Game;
 
 /// <summary>The race screen goes at once. While a race waits for the first push, the pedals pulse.</summary>
-public sealed class RaceScreenAnimation(params SceneObject[] pedals) : UiDefaultWindowAnimation
+/// <param name="boost">Pulses only on a rover that has boost.</param>
+public sealed class RaceScreenAnimation(SceneObject throttle, SceneObject brake, SceneObject boost) : UiDefaultWindowAnimation
 {
     const float PulseScale = 1.15f, PulseSeconds = 1, RestSeconds = 0.5f;
 
     Tween? pulse;
 
+    public Color PedalsNormalColor { get; init; } = Color.White;
+
+    public RoverControlButton? ThrottleButton => TouchInput.Instance.UiButtonThrottle;
+
+    public RoverControlButton? BrakeButton => TouchInput.Instance.UiButtonBrake;
+
+    static bool HasBoost => RoverBlackBox.Instance is { } rover && rover.GuiRoverControllers.Value.HasFlag(GUI_ROVER_CONTROLLERS.Boost);
+
     public override void StartCloseAnimation() => RaiseCloseAnimation();
 
     /// <summary>Begins to pulse as soon as the screen has opened.</summary>
-    public void AwakeIdleAnimation(Action onShowedCallback)
+    public void AwakeIdleAnimation(Action? onShowedCallback = null)
     {
         OnFinishOpen += Begin;
+        TintPedals();
 
         void Begin()
         {
             OnFinishOpen -= Begin;
             StartIdleAnimation();
-            onShowedCallback();
+            onShowedCallback?.Invoke();
         }
     }
 
     public void StartIdleAnimation()
     {
-        foreach (var pedal in pedals) pedal.LocalScale = new(1);
+        throttle.LocalScale = brake.LocalScale = boost.LocalScale = Vector2.One;
         ScalePedals(PulseScale, PulseSeconds).Looped(yoyo: true);
+        TintPedals();
     }
 
-    public void StopIdleAnimation() => ScalePedals(1, RestSeconds);
+    public void StopIdleAnimation()
+    {
+        ScalePedals(1, RestSeconds);
+        TintPedals();
+    }
 
-    protected override void OnDisabled() => StopIdleAnimation();
+    protected override void OnDisabled() => ScalePedals(1, RestSeconds);
 
     Tween ScalePedals(float to, float seconds)
     {
         pulse?.Kill();
-        var together = new Sequence().InRealTime();
-        foreach (var pedal in pedals) together.Join(pedal.TweenScale(to, seconds));
-        return pulse = together;
+        var together = new Sequence().Join(throttle.TweenScale(to, seconds)).Join(brake.TweenScale(to, seconds)).InRealTime();
+        return pulse = HasBoost ? together.Join(boost.TweenScale(to, seconds)) : together;
+    }
+
+    void TintPedals()
+    {
+        ThrottleButton?.Color = PedalsNormalColor;
+        BrakeButton?.Color = PedalsNormalColor;
     }
 }

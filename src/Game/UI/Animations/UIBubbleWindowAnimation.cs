@@ -2,37 +2,63 @@ using System.Numerics;
 
 namespace Dunetrekka.Game;
 
-/// <summary>The content pops out of its pivot, which is where a bubble's arrow points, and back into it.</summary>
+/// <summary>The content pops out of one point, which is where the arrow of a bubble points, and back into it.</summary>
 public sealed class UIBubbleWindowAnimation : UiViewAnimation
 {
-    const float SmallScale = 0.5f, FaintAlpha = 0.5f;
+    /// <summary>0 when closed and 1 when open; the eases swing beyond both.</summary>
+    float growth = 1;
 
-    static readonly Ease OpenEase = Ease.OutBack.With(overshoot: 2.5f), CloseEase = Ease.InBack.With(overshoot: 2.5f);
+    Vector2 shift;
 
-    Group WindowCanvas => Object.GetOrAdd<Group>();
+    public Ease OpenEase { get; init; } = Ease.OutBack;
+    public Ease CloseEase { get; init; } = Ease.InBack;
+    public bool IgnoreTimeScale { get; init; } = true;
+    public Vector2 InitScale { get; init; } = new(0.5f);
+    public float InitAlpha { get; init; } = 0.5f;
+
+    /// <summary>The way from the point that it grows out of to the pivot of the content at rest.</summary>
+    public Vector2 ScaleMoveCompensationVector { get; set; }
+
+    /// <summary>Whether that way is measured in the parent, and not on the screen.</summary>
+    public bool IsLocalMove { get; set; }
+
+    /// <summary>A note for the owner; no motion reads it.</summary>
+    public Vector2 MoveTarget { get; set; }
+
+    public Group WindowCanvas { get => field ?? Object.GetOrAdd<Group>(); init; }
 
     /// <summary>The view counts as open as soon as it begins to grow.</summary>
     public override void StartOpenAnimation()
     {
-        KillAnimation();
-        (WindowCanvas.Alpha, ContainerToAnimate.Object.LocalScale) = (FaintAlpha, new(SmallScale));
+        Show(0);
+        GrowTo(1, OpenAnimationTime, OpenEase);
         RaiseOpenAnimation();
-        Motion = Change(1, 1, OpenAnimationTime, OpenEase);
     }
 
-    public override void StartCloseAnimation()
-    {
-        KillAnimation();
-        Motion = Change(SmallScale, FaintAlpha, CloseAnimationTime, CloseEase).OnComplete(RaiseCloseAnimation);
-    }
+    public override void StartCloseAnimation() => GrowTo(0, CloseAnimationTime, CloseEase).OnComplete(RaiseCloseAnimation);
 
     /// <summary>Stops the motion where it is.</summary>
     public void KillAnimation() => Motion?.Kill();
 
-    public void Reset() => (WindowCanvas.Alpha, ContainerToAnimate.Object.LocalScale) = (1, Vector2.One);
+    public void Reset() => Show(1);
 
-    Sequence Change(float scale, float alpha, float seconds, Ease ease) => new Sequence()
-        .Join(ContainerToAnimate.Object.TweenScale(scale, seconds).Eased(ease))
-        .Join(WindowCanvas.TweenAlpha(alpha, seconds).Eased(ease))
-        .InRealTime();
+    Tween GrowTo(float end, float seconds, Ease ease)
+    {
+        KillAnimation();
+        return Motion = Tween.Value(growth, end, seconds, Show).Eased(Lively(ease)).InRealTime(IgnoreTimeScale).BoundTo(this);
+    }
+
+    void Show(float grown)
+    {
+        growth = grown;
+        var content = ContainerToAnimate.Object;
+        content.LocalScale = Vector2.Lerp(InitScale, Vector2.One, grown);
+        WindowCanvas.Alpha = Math.Clamp(float.Lerp(InitAlpha, 1, grown), 0, 1);
+
+        var way = ScaleMoveCompensationVector * (content.LocalScale - Vector2.One) - shift;
+        if (way == Vector2.Zero) return;
+        shift += way;
+        if (IsLocalMove) content.LocalPosition += way;
+        else content.Position += way;
+    }
 }

@@ -5,7 +5,27 @@ public class UiDefaultWindowAnimation : UiViewAnimation
 {
     const float OpenFrom = 1.2f;
 
-    Group WindowCanvas => Object.GetOrAdd<Group>();
+    /// <summary>Seconds before the opening begins to move.</summary>
+    public float PrependOpenDelay { get; init; }
+
+    /// <summary>Lies over the whole opening, and once more over its fade.</summary>
+    public Ease OpenEase { get; init; } = Ease.OutQuint;
+
+    /// <summary>Takes the place of <see cref="OpenEase"/> for the whole opening.</summary>
+    public Curve? OpenCustomEaseCurve { get; init; }
+
+    /// <summary>Takes the place of <see cref="OpenEase"/> for the fade.</summary>
+    public Curve? OpenCustomEaseCurveBackground { get; init; }
+
+    public Ease CloseEase { get; init; } = Ease.OutQuart;
+
+    public bool IgnoreTimeScale { get; init; } = true;
+
+    /// <summary>Without it the view goes at once.</summary>
+    public bool UseFadeAnimation { get; init; } = true;
+
+    /// <summary>What fades; the whole view if nothing else is named.</summary>
+    public Group WindowCanvas { get => field ?? Object.GetOrAdd<Group>(); init; }
 
     public override void StartOpenAnimation()
     {
@@ -13,14 +33,19 @@ public class UiDefaultWindowAnimation : UiViewAnimation
         var content = ContainerToAnimate.Object;
         (WindowCanvas.Alpha, content.LocalScale) = (0, new(OpenFrom));
         Motion = new Sequence()
-            .Join(WindowCanvas.TweenAlpha(1, OpenAnimationTime).Eased(Ease.OutCubic))
-            .Join(content.TweenScale(1, OpenAnimationTime).Eased(Ease.OutCubic))
-            .InRealTime().OnKill(RaiseOpenAnimation);
+            .AppendInterval(PrependOpenDelay)
+            .Append(content.TweenScale(1, OpenAnimationTime))
+            .Join(new Sequence().Append(WindowCanvas.TweenAlpha(1, OpenAnimationTime)).Eased(Opening(OpenCustomEaseCurveBackground)))
+            .Eased(Opening(OpenCustomEaseCurve)).InRealTime(IgnoreTimeScale).OnKill(RaiseOpenAnimation);
     }
 
     public override void StartCloseAnimation()
     {
         Motion?.Kill();
-        Motion = WindowCanvas.TweenAlpha(0, CloseAnimationTime).Eased(Ease.OutQuart).InRealTime().OnKill(RaiseCloseAnimation);
+        if (UseFadeAnimation)
+            Motion = WindowCanvas.TweenAlpha(0, CloseAnimationTime).Eased(CloseEase).InRealTime(IgnoreTimeScale).OnKill(RaiseCloseAnimation);
+        else RaiseCloseAnimation();
     }
+
+    Ease Opening(Curve? curve) => curve is null ? Lively(OpenEase) : curve;
 }

@@ -1,8 +1,8 @@
 namespace Dunetrekka.Game;
 
 /// <summary>
-/// How the view on the same object comes and goes: here at once, in the kinds of it with some motion. All of them move in
-/// real time, as the game may be paused behind them.
+/// How the view on the same object comes and goes: here at once, in the kinds of it with some motion. They move in real
+/// time unless told otherwise, as the game may be paused behind them.
 /// </summary>
 public class UiViewAnimation : Component
 {
@@ -29,7 +29,10 @@ public class UiViewAnimation : Component
     /// <summary>Jumps to the end of the motion.</summary>
     public void Finish() => Motion?.Kill(complete: true);
 
-    protected void RaiseOpenAnimation() => OnFinishOpen?.Invoke();
+    public void RaiseOpenAnimation() => OnFinishOpen?.Invoke();
 
-    protected void RaiseCloseAnimation() => OnFinishClose?.Invoke();
+    public void RaiseCloseAnimation() => OnFinishClose?.Invoke();
+
+    /// <summary>Back and elastic eases swing further in views than elsewhere.</summary>
+    protected static Ease Lively(Ease ease) => ease.With(overshoot: 2.5f, period: 0.8f);
 }

@@ -56,6 +56,14 @@ public sealed class Bubble(Label label, Rect arrow) : Component
         Object.Position += WayOntoScreen;
     }
 
+    /// <summary>For a bubble without an arrow: puts its middle on a point, or as near as the screen allows.</summary>
+    public void CenterOn(Vector2 point)
+    {
+        App.Interface.LayOutNow(Object.Rect!);
+        Object.Position += point - Object.Rect!.WorldCenter;
+        Object.Position += WayOntoScreen;
+    }
+
     Vector2 WayOntoScreen
     {
         get

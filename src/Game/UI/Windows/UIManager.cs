@@ -38,6 +38,20 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     /// <summary>Switched off until there is something to show on it.</summary>
     public TopPanel TopPanel { get; private set; } = null!;
 
+    public TipManager TipManager { get; private set; } = null!;
+
+    /// <summary>Where icons fly: over the top bar, and below the tips.</summary>
+    public Rect EffectsLayer { get; private set; } = null!;
+
+    /// <summary>Where they fly while windows are to cover them.</summary>
+    public Rect EffectsUnderWindowsLayer { get; private set; } = null!;
+
+    public RaceScreen RaceScreenController => (RaceScreen)GetScreen(UiScreens.Race)!;
+
+    public RoverConstructorScreen RoverConstructorScreen => (RoverConstructorScreen)GetScreen(UiScreens.Constructor)!;
+
+    public RaceStatsWindow FinishWindowController => (RaceStatsWindow)GetWindowByType(UiWindows.RaceStats)!;
+
     public int OpenWindowsCount => openWindows.Count;
 
     public bool HasOpenWindow => openWindows.Count > 0;
@@ -128,6 +142,24 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
 
     public void CloseTooltip() => tooltip.Close();
 
+    /// <summary>The tip opens in the next frame, and goes at the latest when the view that is uppermost now begins to close.</summary>
+    public UITipEntity ShowTip(Vector2 targetWorldPosition, UITip.TipOptions options)
+    {
+        var view = CurrentView;
+        UITipEntity? tip = null;
+        view?.OnCloseStarted += CloseTip;
+        return tip = TipManager.OpenTip(options with { Position = targetWorldPosition, TipStateChanged = options.TipStateChanged + LetGo });
+
+        void CloseTip() => tip?.Close(force: true);
+
+        void LetGo(UITipEntity changed)
+        {
+            if (changed.State == UITipEntity.UITipEntityState.Closed) view?.OnCloseStarted -= CloseTip;
+        }
+    }
+
+    public void CloseTips(bool force = false) => TipManager.CloseTips(force);
+
     /// <summary>Blinks for a while.</summary>
     public void ShowConnectionProblem() => connectionProblem.ConnectionProblem();
 
@@ -151,9 +183,12 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     {
         OverlayCanvas = AddCanvas("Interface");
         screenLayer = OverlayCanvas.AddRect("Screens").Stretch();
+        EffectsUnderWindowsLayer = OverlayCanvas.AddRect("EffectsUnderWindows").Stretch();
         windowLayer = OverlayCanvas.AddRect("Windows").Stretch();
         TopPanel = OverlayCanvas.AddChild<Stage>("TopPanel").Object.Add<TopPanel>();
         TopPanel.Object.Active = false;
+        EffectsLayer = OverlayCanvas.AddRect("Effects").Stretch();
+        TipManager = OverlayCanvas.AddChild<TipManager>("Tips").Stretch();
         tooltip = OverlayCanvas.AddChild<TooltipUI>("Tooltip");
         tooltip.Close();
         blockScreenIcon = OverlayCanvas.AddBusySign().Object;
@@ -225,6 +260,7 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
 
     void ShowWindow(WindowUI window, bool isForce)
     {
+        CloseTips();
         processingWindows.Remove(window);
         Component layer = window.IgnoreHierarchy ? messageLayer : windowLayer;
         window.Object.SetParent(layer.Object, keepPlace: false);

@@ -37,6 +37,8 @@ public class ViewTests
     [Theory]
     [InlineData(typeof(UiViewAnimation))]
     [InlineData(typeof(UiDefaultWindowAnimation))]
+    [InlineData(typeof(PlanetsWindowAnimation))]
+    [InlineData(typeof(UiInitializeFreeAnimation))]
     [InlineData(typeof(UiSettingWindowAnimation))]
     [InlineData(typeof(UIBubbleWindowAnimation))]
     public void Every_motion_ends_at_rest_and_is_the_same_the_next_time(Type kind)
