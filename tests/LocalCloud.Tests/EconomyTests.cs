@@ -116,10 +116,7 @@ public class EconomyTests
         var reward = Assert.Single(player.Ask(Spin)["rewards"]!);
         var sector = int.Parse(((string)reward["xmas2023_roulette_slot"]!).Split('_')[1]);
         Assert.Equal(coins + 100 * sector, player.Balance("coins"));
-        // Without the price the wheel stops all the same, at nothing.
-        reward = Assert.Single(player.Ask(Spin)["rewards"]!);
-        Assert.StartsWith("slot_", (string)reward["xmas2023_roulette_slot"]!);
-        Assert.Empty(reward["currencies"]!);
+        Assert.Empty(player.Ask(Spin)["rewards"]!);
     }
 
     [Fact]

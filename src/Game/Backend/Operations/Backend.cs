@@ -2,7 +2,7 @@ namespace Dunetrekka.Game;
 
 /// <summary>
 /// What the game asks of its online services. A failure is reported to the player first, and then there is no result; by that time
-/// the game starts over or ends. Await an operation, or make it a stream.
+/// the game starts over or ends. An operation that is open when its session ends has no result either, at once.
 /// </summary>
 public static partial class Backend
 {
@@ -13,9 +13,16 @@ public static partial class Backend
     /// <summary>Whether an operation is on its way. What the services answered before doesn't know of it yet.</summary>
     public static bool IsBusy => unanswered.Value > 0;
 
+    /// <summary>Done when no operation is on its way.</summary>
+    public static async Task WhenIdle()
+    {
+        while (IsBusy) await App.Work.NextFrame();
+    }
+
     /// <param name="text">Writes the operation for a player's id.</param>
     static async Task<T?> Ask<T>(Func<string, string> text) where T : class, new()
     {
+        if (CoreData.BasicUserProgress is { Session.IsDestroyed: true }) return null;
         unanswered.Value++;
         try { return await Reported(() => GraphQL.Request(text(PlayerID), _cb, new T())); }
         finally { unanswered.Value--; }
@@ -25,7 +32,7 @@ public static partial class Backend
 
     static async Task<T?> Reported<T>(Func<Task<T?>> request) where T : class
     {
-        try { return await request(); }
+        try { return await LoadScope.Session.ResultOrNone(request()); }
         catch (BackendDesyncException failure) { await _cb.desync(failure.Message); }
         catch (Exception failure) { await _cb.error(failure.Message, failure.ToString()); }
         return null;

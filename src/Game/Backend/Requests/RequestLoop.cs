@@ -5,6 +5,7 @@ using Newtonsoft.Json;
 namespace Dunetrekka.Game;
 
 /// <summary>One request to the game's server, tried until there is an answer or a failure that trying again can't mend.</summary>
+/// <remarks>It is given up with its session, and never ends then.</remarks>
 sealed partial class RequestLoop
 {
     const int QuietNetworkFailures = 3;
@@ -14,6 +15,7 @@ sealed partial class RequestLoop
     static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
 
     readonly BackendDelegates callbacks;
+    readonly LoadScope session = LoadScope.Session;
     readonly string id = Guid.NewGuid().ToString();
     readonly string body, shownBody, payloadHash;
     int retryInternetAttempts, timerCorrectionAttempts;
@@ -31,14 +33,14 @@ sealed partial class RequestLoop
     {
         Logging.Logger.Log(">>> Request: " + shownBody);
         while (true)
-            if (await Attempt() is { } reply) return reply;
+            if (await session.Within(Attempt()) is { } reply) return reply;
     }
 
     /// <summary>Null when it is time for the next attempt.</summary>
     async Task<string?> Attempt()
     {
         ImmutableCredentials credentials;
-        try { credentials = await Credential.GetCredentialsTask(); }
+        try { credentials = await session.Within(Credential.GetCredentialsTask()); }
         catch (BackendConfigNotFoundException)
         {
             await callbacks.updateMessage("You need to update the game");
@@ -55,7 +57,7 @@ sealed partial class RequestLoop
         using var request = GraphQL.SignedRequest(address, body, payloadHash, credentials);
         request.Options.Set(RequestId.Key, id);
         HttpResponseMessage response;
-        try { response = await Web.Send(request, patience); }
+        try { response = await session.Within(Web.Send(request, patience)); }
         catch (HttpRequestException error)
         {
             await WaitForNetwork($"Network error ({error.Message})");

@@ -84,16 +84,21 @@ public sealed class GameManager : MBSingletonDD<GameManager>
         way.TerminateCommand();
         services.TerminateCommand();
         menu.TerminateCommand();
+        LoadScope.RenewSession();
         StopRoutines();
         SetTimeScale(1);
         GameModeManager.Instance.SetGameState(NONE);
 
         var cover = new SceneFadeCommand(false, FaderTypeEnum.Default);
-        cover.AddCompleteHandler(_ => FaderController.DisableAllFaders(exceptFor: FaderTypeEnum.Default));
+        cover.AddCompleteHandler(_ =>
+        {
+            FaderController.DisableAllFaders(exceptFor: FaderTypeEnum.Default);
+            UIManager.Instance.TopPanel.Object.Active = false;
+        });
         var last = new UnloadSceneCommand(GameScenes.Loading);
         last.AddCompleteHandler(_ => GDPR());
         var queue = new QueueCommand(
-            cover, new CloseAllWindowsCommand(), new SetScreenCommand(UiScreens.None),
+            cover, new RenewSceneCommand(), new CloseAllWindowsCommand(), new SetScreenCommand(UiScreens.None),
             new LoadLoadingCommand(), new UnloadUnusedCommand(), last);
         if (!IsGDPRAccepted) queue.Add(new SceneFadeCommand(true, FaderTypeEnum.Default));
         queue.Execute();
@@ -125,6 +130,7 @@ public sealed class GameManager : MBSingletonDD<GameManager>
 
     void AskForConsent()
     {
+        CoreData.BasicUserProgress = null;
         var window = (GDPRWindow)UIManager.Instance.OpenWindow(UiWindows.GDPR)!;
         window.OnGDPRAccepted += Answer;
 
@@ -160,7 +166,7 @@ public sealed class GameManager : MBSingletonDD<GameManager>
     {
         var stored = (UserActivityGameState)App.Preferences.GetInt(PrefsPresets.UserActivityGameState);
         return new(
-            new LoadDataCommand(), new LoadProgressCommand(), new LoadShopConfigCommand(),
+            new RenewSessionCommand(), new LoadDataCommand(), new LoadProgressCommand(), new LoadShopConfigCommand(),
             new GenerateTimersCommand(),
             new ChooseGameStateCommand(stored == UserActivityGameState.Farming ? stored : UserActivityGameState.Campaign),
             new SendSessionsAnalyticsEventCommand(), new InitSDKCommand(), new InitNotificationsCommand(), new InitAudioManagerCommand());

@@ -43,6 +43,7 @@ public class GameMode
     static void ReloadGame()
     {
         App.Preferences.Set(PrefsPresets.GDPRAccepted, 0);
+        App.Preferences.Save();
         GameManager.Instance.ReloadGame();
     }
 

@@ -1,4 +1,3 @@
-using R3;
 using static Dunetrekka.Game.FaderTypeEnum;
 using static Dunetrekka.Game.GameModeState;
 
@@ -63,14 +62,14 @@ sealed class GameModeMainMenu : GameMode
         || TutorialManager.Instance.CurrentActiveStep != TutorialStep.None;
 
     static void LoadAnew() => GameManager.Instance.Follow(new(
-        new SceneFadeCommand(false, Default), new CloseAllWindowsCommand(), new SetScreenCommand(UiScreens.None),
+        new SceneFadeCommand(false, Default), new RenewSceneCommand(), new CloseAllWindowsCommand(), new SetScreenCommand(UiScreens.None),
         GameManager.Instance.LoadMenu(isFirstLoad: true), new SceneFadeCommand(true, Default)));
 
     static void ChangeMission(UserActivityGameState activity, string mission)
     {
         AudioManager.Instance.SetSnapshot(SnapshotTypes.Default);
         GameManager.Instance.Follow(new(
-            new SceneFadeCommand(false, White), new CloseAllWindowsCommand(), new SetScreenCommand(UiScreens.None),
+            new SceneFadeCommand(false, White), new RenewSceneCommand(), new CloseAllWindowsCommand(), new SetScreenCommand(UiScreens.None),
             new ChooseGameStateCommand(activity),
             activity == UserActivityGameState.Farming ? new SetFarmingMissionCommand(mission) : new SetCompanyMissionCommand(mission),
             GameManager.Instance.LoadMenu(isFirstLoad: false), new ChangeBackgroundAudioCommand(), new SceneFadeCommand(true, White)));
@@ -116,38 +115,25 @@ sealed class GameModeMainMenu : GameMode
 
     static void ProposeRewards()
     {
-        Progress.GetFarmingTournamentReward(updateBar: false).Subscribe(answer =>
-        {
-            var records = answer.profileAndRewardResponse.profile.tournament_positions ?? [];
-            if (!records.Any(IsRewarded)) return;
-            WhenInMenu(() => Open(UiWindows.PopUpCollectLeaderboardReward, new PopUpCollectLeaderboardRewardConfig
-            {
-                UserRecords = records, Rewards = answer.profileAndRewardResponse.rewards.ConvertAll(CompositeResource.Parse),
-            }));
-        });
+        ProposeTournamentRewards();
         foreach (var version in CoreData.BasicServerConfig!.ServerGameConfig.UpdateRewards.Keys)
             if (!Progress.OpenedUpdateRewards.Value.Contains(version)) Open(UiWindows.UpdateRewardWindow);
+    }
+
+    /// <summary>The player may have begun a race before the answer comes.</summary>
+    static async void ProposeTournamentRewards()
+    {
+        var claim = await Progress.GetFarmingTournamentReward(updateBar: false);
+        var records = claim.Profile.tournament_positions ?? [];
+        if (!records.Any(IsRewarded)) return;
+        var config = new PopUpCollectLeaderboardRewardConfig { UserRecords = records, Rewards = claim.Rewards };
+        GameModeManager.Instance.WhenInMenu(() => Open(UiWindows.PopUpCollectLeaderboardReward, config));
     }
 
     static bool IsRewarded(SubclassTournamentPosition record) =>
         record.tournament_id.Split('|') is [_, _, var mission, ..]
         && GameLocationsManager.Instance.GetLocationByMissionID(mission) is { } planet
         && record.index <= planet.FarmingRewards.Keys.DefaultIfEmpty(-1).Max();
-
-    /// <summary>The player may have begun a race in the meantime.</summary>
-    static void WhenInMenu(Action action)
-    {
-        var game = GameModeManager.Instance;
-        if (game.State == IN_MAIN_MENU) action();
-        else game.OnGameStateChangeAction += Act;
-
-        void Act(GameModeState state, BaseGameModeStateContext? context)
-        {
-            if (state != IN_MAIN_MENU) return;
-            game.OnGameStateChangeAction -= Act;
-            action();
-        }
-    }
 
     static void Open(UiWindows window, BaseWindowConfig? config = null) => UIManager.Instance.OpenWindow(window, config);
 }

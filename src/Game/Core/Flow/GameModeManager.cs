@@ -39,6 +39,21 @@ public sealed partial class GameModeManager : MBSingletonDD<GameModeManager>, IU
         else Enter(newState, context);
     }
 
+    /// <summary>Acts now or when the player is in the menu next, unless the game is loaded anew before.</summary>
+    public void WhenInMenu(Action action)
+    {
+        var session = LoadScope.Session;
+        if (State == IN_MAIN_MENU) action();
+        else OnGameStateChangeAction += Act;
+
+        void Act(GameModeState state, BaseGameModeStateContext? context)
+        {
+            if (state != IN_MAIN_MENU) return;
+            OnGameStateChangeAction -= Act;
+            if (!session.IsDestroyed) action();
+        }
+    }
+
     public void Update()
     {
         if (parkedFailure is not { } context) return;

@@ -89,13 +89,9 @@ partial class GameModeRaceNormal
     }
 
     /// <summary>In percent. Whoever has all stars needn't care for the cargo.</summary>
-    static int PackageDamage(CompanyUserMission mission)
-    {
-        float total = mission.DataItem.GetMissionPackagesTotalHP();
-        if (total == 0 || mission.Stars >= 3) return 0;
-        var left = RoverBlackBox.Instance!.Packages.Sum(package => package.Health.CurrentValue);
-        return Math.Max((int)MathF.Ceiling((1 - left / total) * 100), 0);
-    }
+    static int PackageDamage(CompanyUserMission mission) => mission.Stars >= 3
+        ? 0
+        : mission.DataItem.GetPackagesDamage(RoverBlackBox.Instance!.Packages.Sum(package => package.Health.CurrentValue));
 
     /// <summary>The services count the stars, so the results wait for them.</summary>
     void FinishMission(RaceStatsWindowConfig config)

@@ -30,6 +30,7 @@ public static class GameScenes
 
     static void BuildUber(Scene scene)
     {
+        StandIn.DestroyAll();
         App.Scenes.Active = scene;
         scene.Create("TrackController").Add<TrackController>();
         scene.Create("RoverConstructor").Add<RoverConstructor>();

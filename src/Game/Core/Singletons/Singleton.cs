@@ -39,6 +39,11 @@ sealed class Singleton<T>(bool survivesScenes) where T : Component, new()
         instance.Value = thing.Add<T>();
         if (survivesScenes) App.Scenes.KeepForever(thing);
         else thing.MoveTo(App.Scenes.Active);
+        if (!survivesScenes && App.Scenes.Active.Name is GameScenes.Root or GameScenes.Loading)
+        {
+            App.Log.Error($"MBSingleton: {typeof(T).FullName} is asked for while its scene is absent; a stand-in serves until that comes.");
+            thing.Add<StandIn>();
+        }
         App.Log.Info($"MBSingleton: An instance of {typeof(T).FullName} is needed in the scene, so it was created"
             + (survivesScenes ? " and survives scene loads." : "."));
         return instance.Value;

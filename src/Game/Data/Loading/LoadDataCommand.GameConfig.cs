@@ -15,13 +15,13 @@ public sealed partial class LoadDataCommand
     ];
 
     /// <summary>Without a sound configuration the game ends.</summary>
-    static async Task LoadGameConfig(Manifest manifest, Task<Action[]> catalogues)
+    async Task LoadGameConfig(Manifest manifest, Task<Action[]> catalogues)
     {
         try
         {
             var config = await UpdateGameConfig(manifest) ?? await Read(CoreData.BasicUserProfile!.GameConfigJSON);
             // All of it within one frame: a rover in the menu still reads the catalogues while another language is loaded.
-            foreach (var fill in await catalogues) fill();
+            foreach (var fill in await Session.Within(catalogues)) fill();
             CoreData.BasicServerConfig!.ServerGameConfig = config;
             foreach (var manager in AllGameManagers) manager.ApplyGameConfig(config);
         }
@@ -33,7 +33,7 @@ public sealed partial class LoadDataCommand
     }
 
     /// <summary>Null when the one on the device is as good.</summary>
-    static async Task<SubGameConfig?> UpdateGameConfig(Manifest manifest)
+    async Task<SubGameConfig?> UpdateGameConfig(Manifest manifest)
     {
         var device = CoreData.BasicUserProfile!;
         if (device.GameConfigJSON != "" && IsSame(device.GameConfigHash, manifest.GameConfigDate)) return null;
@@ -54,5 +54,6 @@ public sealed partial class LoadDataCommand
         return config;
     }
 
-    static Task<SubGameConfig> Read(string document) => App.Work.Run(() => SubGameConfig.Parse(Base64.Decode(document, Encoding.UTF8)));
+    Task<SubGameConfig> Read(string document) =>
+        Session.Within(App.Work.Run(() => SubGameConfig.Parse(Base64.Decode(document, Encoding.UTF8))));
 }

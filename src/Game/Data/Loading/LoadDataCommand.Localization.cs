@@ -8,7 +8,7 @@ public sealed partial class LoadDataCommand
     const string Localization_postfix = "_and";
 
     /// <summary>When the new texts can't be had, the old ones stay until the next start.</summary>
-    static async Task LoadLocalization(Manifest manifest)
+    async Task LoadLocalization(Manifest manifest)
     {
         var device = CoreData.BasicUserProfile!;
         if (!IsSame(device.LocalizationHash, manifest.LocalizationDate))

@@ -37,22 +37,22 @@ public sealed partial class LoadDataCommand : StartupCommand
     ];
 
     /// <summary>Asks again for as long as it takes.</summary>
-    static async Task<Manifest> FindServices()
+    async Task<Manifest> FindServices()
     {
         while (true)
         {
-            try { return JsonConvert.DeserializeObject<Manifest>(await Backend.LoadConfig())!; }
-            catch (BackendConfigNotFoundException error) { await Backend.MockUpdate(error.Message); }
-            catch (Exception error) { await Backend.MockMessageBox(error.Message); }
+            try { return JsonConvert.DeserializeObject<Manifest>(await Session.Within(Backend.LoadConfig()))!; }
+            catch (BackendConfigNotFoundException error) { await Session.Within(Backend.MockUpdate(error.Message)); }
+            catch (Exception error) { await Session.Within(Backend.MockMessageBox(error.Message)); }
             BackendSettings.DropBackendSettings();
         }
     }
 
-    static async Task<HttpResponseMessage> Download(string file)
+    async Task<HttpResponseMessage> Download(string file)
     {
         while (true)
-            try { return await Web.Send(new(HttpMethod.Get, BackendSettings.Services.StorageBucket + file)); }
-            catch (HttpRequestException error) { await Backend.MockMessageBox(error.Message); }
+            try { return await Session.Within(Web.Send(new(HttpMethod.Get, BackendSettings.Services.StorageBucket + file))); }
+            catch (HttpRequestException error) { await Session.Within(Backend.MockMessageBox(error.Message)); }
     }
 
     static bool IsSame(string oneStamp, string otherStamp) => oneStamp.Equals(otherStamp, StringComparison.OrdinalIgnoreCase);

@@ -13,7 +13,6 @@ public sealed class LoadProgressCommand : StartupCommand
             return;
         }
         await StopIfOutdated(profile.int_app_version);
-        CoreData.BasicUserProgress?.Dispose();
         CoreData.BasicUserProgress = new(profile);
         screen.SetUserIdText("User:" + profile.ID);
     }

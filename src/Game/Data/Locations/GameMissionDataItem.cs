@@ -41,4 +41,8 @@ public sealed class GameMissionDataItem() : GameAssetDataItem("MISSION")
     /// <summary>The health of undamaged packages.</summary>
     public int GetMissionPackagesTotalHP() =>
         PartPackagesIDs.Sum(part => (int)RoverPartsManager.Instance.GetCurrentPropertyValue(part, RoverPartProperties.Health));
+
+    /// <summary>In percent, rounded up so that a scratch shows.</summary>
+    public int GetPackagesDamage(int healthLeft) =>
+        GetMissionPackagesTotalHP() is var total and > 0 ? Math.Max(((total - healthLeft) * 100 + total - 1) / total, 0) : 0;
 }

@@ -5,29 +5,37 @@ namespace Dunetrekka.Game;
 /// <param name="find">Finds it in a profile.</param>
 sealed class Garage(string id, Func<Profile, List<SubclassRoverModelElement>?> find)
 {
-    bool isSaving;
-
     public List<SubclassRoverModelElement> Rover { get; private set; } = [];
 
-    public void TakeOver(Profile profile) => Rover = [.. RoverPartsManager.Instance.Known(find(profile), part => part.ID)];
+    /// <summary>How often the player has changed it.</summary>
+    public int Edition { get; private set; }
+
+    public bool IsSaving { get; private set; }
+
+    /// <param name="edition">As of the request: what the player has saved since then stays.</param>
+    public void TakeOver(Profile profile, int edition = 0)
+    {
+        if (edition == Edition) Rover = [.. RoverPartsManager.Instance.Known(find(profile), part => part.ID)];
+    }
 
     /// <summary>One rover is sent at a time, so that an earlier one can't arrive after the last.</summary>
     public async void Save(List<SubclassRoverModelElement> rover)
     {
         if (Backend.GetGarageJSON(Rover) == Backend.GetGarageJSON(rover)) return;
         Rover = rover;
-        if (isSaving) return;
+        Edition++;
+        if (IsSaving) return;
 
-        isSaving = true;
-        List<SubclassRoverModelElement> sent;
+        IsSaving = true;
+        int sent;
         ProfileRequest? answer;
         do
         {
-            sent = Rover;
-            answer = await Backend.ProfileSaveRoverToGarage(id, sent);
+            sent = Edition;
+            answer = await Backend.ProfileSaveRoverToGarage(id, Rover);
         }
-        while (Rover != sent);
-        isSaving = false;
-        if (answer != null) TakeOver(answer.Profile);
+        while (answer != null && sent != Edition);
+        IsSaving = false;
+        if (answer != null) TakeOver(answer.Profile, sent);
     }
 }

@@ -3,47 +3,32 @@ namespace Dunetrekka.Game;
 public sealed partial class UserProgress
 {
     /// <summary>Gives what a race has brought once more.</summary>
-    public async Task AdGetDoubleCurrencies(List<CurrencyItem> currencies)
-    {
-        if (await Backend.ProfileAdGetDoubleCurrencies(currencies) is not { } answer) return;
-        foreach (var item in currencies) CurrencyManager.AddCurrency(item, updateBar: false);
-        CheckWatchedAd("AdDoubleCurrencies", answer);
-    }
+    public Task<ClaimResult> AdGetDoubleCurrencies(List<CurrencyItem> currencies) =>
+        Settle(Backend.ProfileAdGetDoubleCurrencies(currencies), claim =>
+        {
+            if (claim.IsGranted) ChangeWallet(currencies, updateBar: false);
+            CheckWatchedAd("AdDoubleCurrencies", claim.Profile);
+        });
 
-    /// <summary>The extra for a finish, and empty when there is none.</summary>
-    public async Task<CompositeResource> AdGetFinishExtraReward(string missionID, ExtraAdRewardType adRewardType)
-    {
-        if (await Backend.ProfileAdGetFinishExtraReward(missionID, adRewardType) is not { } answer) return new();
-        ApplyProfileAndResponseReward(answer, updateBar: false);
-        CheckWatchedAd(nameof(AdGetFinishExtraReward), answer);
-        return SumOf(answer);
-    }
+    /// <summary>The extra for a finish.</summary>
+    public Task<ClaimResult> AdGetFinishExtraReward(string missionID, ExtraAdRewardType adRewardType) => Claim(
+        Backend.ProfileAdGetFinishExtraReward(missionID, adRewardType),
+        book: claim => CheckWatchedAd(nameof(AdGetFinishExtraReward), claim.Profile));
 
-    /// <summary>The content of a chest of the ladder of ads, and empty when it can't be opened.</summary>
-    public async Task<CompositeResource> GetAdChestReward(string chestId)
-    {
-        if (await Backend.ProfileGetAdChestReward(chestId) is not { } answer) return new();
-        ShopAdConfig?.UpdateNow(scheduleAfter: false);
-        ApplyProfileAndResponseReward(answer, updateBar: false);
-        return SumOf(answer);
-    }
+    /// <summary>Opens a chest of the ladder of ads.</summary>
+    public Task<ClaimResult> GetAdChestReward(string chestId) =>
+        Claim(Backend.ProfileGetAdChestReward(chestId), book: _ => ShopAdConfig?.UpdateNow(scheduleAfter: false));
 
     /// <summary>Christmas bells, once they were booked as taken.</summary>
-    public async Task<CompositeResource> GetAdBellsReward(string rewardID)
+    public Task<ClaimResult> GetAdBellsReward(string rewardID) => Claim(Backend.ProfileGetXmasBellReward(rewardID), book: _ =>
     {
-        if (await Backend.ProfileGetXmasBellReward(rewardID) is not { } answer) return new();
         AdBellsOfferManager.UpdateHasAdBells();
         AdBellsOfferManager.UpdateTimer();
-        ApplyProfileAndResponseReward(answer, updateBar: false);
-        return SumOf(answer);
-    }
+    });
 
-    void CheckWatchedAd(string methodName, ProfileAndRewardResponse answer)
+    void CheckWatchedAd(string methodName, Profile profile)
     {
-        ADCounter = answer.profileAndRewardResponse.profile.ad_counter;
-        CheckWalletClientServerDesync(methodName, answer.profileAndRewardResponse.profile.wallet);
+        ADCounter = profile.ad_counter;
+        CheckWalletClientServerDesync(methodName, profile.wallet);
     }
-
-    static CompositeResource SumOf(ProfileAndRewardResponse answer) =>
-        answer.profileAndRewardResponse.rewards.Aggregate(new CompositeResource(), (sum, reward) => sum + CompositeResource.Parse(reward));
 }

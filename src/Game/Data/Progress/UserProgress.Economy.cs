@@ -1,105 +1,104 @@
-using R3;
-
 namespace Dunetrekka.Game;
 
 public sealed partial class UserProgress
 {
     static readonly CurrencyItem UpdateReward = new(100, CurrencyTypes.CRYSTALS);
 
-    public void ExchangeCurrency(string id)
+    readonly HashSet<(int Stars, bool IsPremRoad)> askedStages = [];
+
+    /// <summary>Pays and credits at once.</summary>
+    public Task<ClaimResult> ExchangeCurrency(string id)
     {
         var offer = CurrExchangeManager.Instance.GetGameItemByID(id);
-        CurrencyManager.AddCurrency(offer.BuyCurrency * -1, updateBar: false);
-        CurrencyManager.AddCurrency(offer.GameCurrency, updateBar: false);
-        Answer(Backend.ProfileExchangeCurrency(id),
-            answer => CheckWalletClientServerDesync(nameof(ExchangeCurrency), answer.profileAndRewardResponse.profile.wallet));
+        var advance = ChangeWallet([offer.BuyCurrency * -1, offer.GameCurrency], updateBar: false);
+        return Settle(Backend.ProfileExchangeCurrency(id),
+            claim => CheckWalletClientServerDesync(nameof(ExchangeCurrency), claim.Profile.wallet), advance);
     }
 
     /// <summary>Collects the reward of a stage of the star road.</summary>
-    public Observable<ProfileAndRewardResponse> GetStarroadReward(int stars) =>
-        Answer(Backend.ProfileGetStarroadReward(stars), answer => PassStage(OpenedStarsRewards.Value, stars, answer));
+    public Task<ClaimResult> GetStarroadReward(int stars) => ClaimStage(stars, isPremRoad: false);
 
     /// <summary>The same for what the star pass adds.</summary>
-    public Observable<ProfileAndRewardResponse> GetStarroadPremReward(int stars) =>
-        Answer(Backend.ProfileGetStarroadPremReward(stars), answer => PassStage(OpenedStarsPremRewards.Value, stars, answer));
+    public Task<ClaimResult> GetStarroadPremReward(int stars) => ClaimStage(stars, isPremRoad: true);
 
-    /// <summary>Buys a daily deal; null when it isn't on sale.</summary>
-    public Observable<ProfileAndRewardResponse>? GetDailyDealsReward(string dealId) =>
-        ShopDailyDealsConfig.Value.ActiveSlots.Contains(dealId)
-            ? Answer(Backend.ProfileGetDailyDealsReward(dealId), answer =>
-            {
-                var deals = ShopDailyDealsConfig.Value;
-                if (deals.ActiveSlots.Remove(dealId)) ShopDailyDealsConfig.ForceNotify();
-                ApplyProfileAndResponseReward(answer, updateBar: false);
-                if (deals.SlotPrices.TryGetValue(dealId, out var price)) CurrencyManager.AddCurrency(price * -1, updateBar: true);
-                CheckBalances(nameof(GetDailyDealsReward), answer);
-            })
-            : null;
+    /// <summary>Buys a daily deal, which is paid when it is granted.</summary>
+    public Task<ClaimResult> GetDailyDealsReward(string dealId) => !ShopDailyDealsConfig.Value.ActiveSlots.Contains(dealId)
+        ? Task.FromResult(ClaimResult.Refused)
+        : Claim(Backend.ProfileGetDailyDealsReward(dealId), book: claim =>
+        {
+            var deals = ShopDailyDealsConfig.Value;
+            var isGone = claim.IsGranted || claim.Profile.daily_deals_config?.active_slots.Contains(dealId) == false;
+            if (isGone && deals.ActiveSlots.Remove(dealId)) ShopDailyDealsConfig.ForceNotify();
+            if (claim.IsGranted && deals.SlotPrices.TryGetValue(dealId, out var price)) CurrencyManager.AddCurrency(price * -1, updateBar: true);
+            CheckBalances(nameof(GetDailyDealsReward), claim.Profile);
+        });
 
     /// <param name="partPackIds">An id for each pack.</param>
-    public Observable<ProfileAndRewardResponse> GetPartPacksReward(List<string> partPackIds)
+    public Task<ClaimResult> GetPartPacksReward(List<string> partPackIds)
     {
-        foreach (var id in partPackIds)
-        {
-            var pack = PartPacksManager.Instance.GetGameItemByID(id);
-            var price = OpenedPackHistory.Value.Contains(id) ? pack.OtherPrice : pack.FirstPrice;
-            foreach (var (currency, amount) in price.CurrencyItems) CurrencyManager.AddCurrency(new(-amount, currency), updateBar: false);
-        }
-        return Answer(Backend.ProfileGetPartPacksReward(partPackIds), answer =>
-        {
-            OpenedPackHistory.Value = answer.profileAndRewardResponse.profile.opened_pack_history ?? [];
-            ApplyProfileAndResponseReward(answer, updateBar: false);
-            CheckBalances(nameof(GetPartPacksReward), answer);
-        });
+        var prices = from id in partPackIds
+                     let pack = PartPacksManager.Instance.GetGameItemByID(id)
+                     from price in (OpenedPackHistory.Value.Contains(id) ? pack.OtherPrice : pack.FirstPrice).CurrencyItems
+                     select new CurrencyItem(-price.Value, price.Key);
+        var advance = ChangeWallet([.. prices], updateBar: false);
+        return Settle(Backend.ProfileGetPartPacksReward(partPackIds),
+            claim => OpenPacks(nameof(GetPartPacksReward), claim, updateBar: false), advance);
     }
 
     /// <summary>Buys a pack of parts that the player lacks.</summary>
     /// <param name="updateBar">Whether the counters on the screen follow the rewards at once.</param>
-    public Observable<ProfileAndRewardResponse> GetSpecialPartPacksReward(string partPackId, bool updateBar)
+    public Task<ClaimResult> GetSpecialPartPacksReward(string partPackId, bool updateBar)
     {
-        if (PartPacksManager.Instance.GetGameItemByID(partPackId).FirstPrice.FirstCurrency is { } price)
-            CurrencyManager.AddCurrency(price * -1, updateBar: true);
-        return Answer(Backend.ProfileGetSpecialPartPacksReward(partPackId), answer =>
-        {
-            ApplyProfileAndResponseReward(answer, updateBar);
-            OpenedPackHistory.Value = answer.profileAndRewardResponse.profile.opened_pack_history ?? [];
-            CheckBalances(nameof(GetSpecialPartPacksReward), answer);
-        });
+        var advance = Pay(PartPacksManager.Instance.GetGameItemByID(partPackId).FirstPrice.FirstCurrency);
+        return Settle(Backend.ProfileGetSpecialPartPacksReward(partPackId),
+            claim => OpenPacks(nameof(GetSpecialPartPacksReward), claim, updateBar), advance);
     }
 
-    /// <summary>Collects what the player has won in tournaments that are over, if anything.</summary>
-    public Observable<ProfileAndRewardResponse> GetFarmingTournamentReward(bool updateBar) =>
-        Answer(Backend.ProfileGetFarmingTournamentReward(), answer =>
-        {
-            ApplyProfileAndResponseReward(answer, updateBar);
-            CheckWalletClientServerDesync(nameof(GetFarmingTournamentReward), answer.profileAndRewardResponse.profile.wallet);
-        });
-
-    /// <summary>Collects the reward for this version of the game; null when that was done before.</summary>
-    public Observable<ProfileAndRewardResponse>? GetUpdateReward()
+    /// <summary>Collects what the player has won in tournaments that are over; refused when there is nothing.</summary>
+    public Task<ClaimResult> GetFarmingTournamentReward(bool updateBar) => Settle(Backend.ProfileGetFarmingTournamentReward(), claim =>
     {
-        if (OpenedUpdateRewards.Value.Contains(CoreData.INT_APP_VERSION)) return null;
-        CurrencyManager.AddCurrency(UpdateReward, updateBar: false);
+        ApplyProfileAndResponseReward(claim.Answer, updateBar);
+        CheckWalletClientServerDesync(nameof(GetFarmingTournamentReward), claim.Profile.wallet);
+    });
+
+    /// <summary>Collects the reward for this version of the game, once.</summary>
+    public Task<ClaimResult> GetUpdateReward()
+    {
+        if (OpenedUpdateRewards.Value.Contains(CoreData.INT_APP_VERSION)) return Task.FromResult(ClaimResult.Refused);
+        var advance = ChangeWallet([UpdateReward], updateBar: false);
         OpenedUpdateRewards.Value.Add(CoreData.INT_APP_VERSION);
-        return Answer(Backend.ProfileGetUpdateReward(),
-            answer => CheckWalletClientServerDesync(nameof(GetUpdateReward), answer.profileAndRewardResponse.profile.wallet));
+        return Settle(Backend.ProfileGetUpdateReward(),
+            claim => CheckWalletClientServerDesync(nameof(GetUpdateReward), claim.Profile.wallet), advance);
     }
 
     /// <summary>Takes over what the services know as bought.</summary>
     public void UpdateAllInApps(List<string> allInApps) => AllInApps.Value = allInApps;
 
-    void PassStage(List<int> passed, int stars, ProfileAndRewardResponse answer)
+    async Task<ClaimResult> ClaimStage(int stars, bool isPremRoad)
     {
-        if (passed.Contains(stars)) return;
-        passed.Add(stars);
-        ApplyProfileAndResponseReward(answer, updateBar: false);
-        UpdateAvailablePartPacks(answer.profileAndRewardResponse.profile.available_part_packs ?? []);
-        CheckBalances(nameof(GetStarroadReward), answer);
+        if (IsStarResourceGiven(stars, isPremRoad) || !askedStages.Add((stars, isPremRoad))) return ClaimResult.Refused;
+        var request = isPremRoad ? Backend.ProfileGetStarroadPremReward(stars) : Backend.ProfileGetStarroadReward(stars);
+        var result = await Claim(request, book: claim =>
+        {
+            var passedThere = isPremRoad ? claim.Profile.opened_stars_prem_rewards : claim.Profile.opened_stars_rewards;
+            if (claim.IsGranted || passedThere?.Contains(stars) == true)
+                (isPremRoad ? OpenedStarsPremRewards : OpenedStarsRewards).Value.Add(stars);
+            UpdateAvailablePartPacks(claim.Profile.available_part_packs ?? []);
+            CheckBalances(nameof(GetStarroadReward), claim.Profile);
+        });
+        askedStages.Remove((stars, isPremRoad));
+        return result;
     }
 
-    void CheckBalances(string methodName, ProfileAndRewardResponse answer)
+    void OpenPacks(string methodName, ClaimResult claim, bool updateBar)
     {
-        var profile = answer.profileAndRewardResponse.profile;
+        ApplyProfileAndResponseReward(claim.Answer, updateBar);
+        OpenedPackHistory.Value = claim.Profile.opened_pack_history ?? [];
+        CheckBalances(methodName, claim.Profile);
+    }
+
+    void CheckBalances(string methodName, Profile profile)
+    {
         CheckWalletClientServerDesync(methodName, profile.wallet);
         CheckPartCardsClientServerDesync(methodName, profile.part_cards);
     }

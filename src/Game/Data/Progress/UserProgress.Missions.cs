@@ -1,6 +1,5 @@
 using System.Numerics;
 using R3;
-using static Dunetrekka.Game.GameModeState;
 
 namespace Dunetrekka.Game;
 
@@ -13,10 +12,9 @@ public sealed partial class UserProgress
     {
         ActiveCompanyMissionID.Value = missionID;
         MarkAsVisited(missionID);
-        Answer(Backend.ProfileChangeCompanyMission(missionID), answer =>
+        ChangeMission(campaignGarage, () => Backend.ProfileChangeCompanyMission(missionID), answer =>
         {
             foreach (var hint in ConstructorHintsManager.Instance.MissionsHints[missionID]) OpenHint(hint.ID);
-            campaignGarage.TakeOver(answer.Profile);
             ActiveCompanyMissionID.Value = answer.Profile.company_mission_selected ?? missionID;
             callback?.Invoke();
         });
@@ -26,9 +24,8 @@ public sealed partial class UserProgress
     public void ChangeFarmingMission(string missionID, Action? callback = null)
     {
         MarkAsVisited(missionID);
-        Answer(Backend.ProfileChangeFarmingMission(missionID), answer =>
+        ChangeMission(farmingGarage, () => Backend.ProfileChangeFarmingMission(missionID), answer =>
         {
-            farmingGarage.TakeOver(answer.Profile);
             ActiveFarmingMissionID.Value = answer.Profile.farming_mission_selected ?? missionID;
             callback?.Invoke();
         });
@@ -137,6 +134,16 @@ public sealed partial class UserProgress
     public void UseCheckpoint() => Answer(
         Backend.ProfileUseCheckpoint(), answer => CheckWalletClientServerDesync(nameof(UseCheckpoint), answer.Profile.wallet));
 
+    /// <summary>The answer brings a rover, so those that the player has saved get there first.</summary>
+    async void ChangeMission(Garage garage, Func<Task<ProfileRequest?>> ask, Action<ProfileRequest> apply)
+    {
+        while (campaignGarage.IsSaving || farmingGarage.IsSaving) await Session.Within(App.Work.NextFrame());
+        var edition = garage.Edition;
+        if (await ask() is not { } answer) return;
+        garage.TakeOver(answer.Profile, edition);
+        apply(answer);
+    }
+
     /// <summary>The selected mission, or the latest when that one isn't there.</summary>
     static string OpenOne<T>(OrderedDictionary<string, T> missions, string? selected) =>
         selected != null && missions.ContainsKey(selected) ? selected : missions.Keys.LastOrDefault("");
@@ -184,17 +191,10 @@ public sealed partial class UserProgress
     }
 
     /// <summary>A run counts for the tournament in which it began.</summary>
-    static void RenewFarmingMissions()
+    void RenewFarmingMissions()
     {
         var game = GameModeManager.Instance;
-        if (game.ActiveGameMode is GameModeRaceNormal) game.OnGameStateChangeAction += RenewInMenu;
-        else CoreData.BasicUserProgress!.GetFarmingMissionsConfig();
-
-        void RenewInMenu(GameModeState state, BaseGameModeStateContext? context)
-        {
-            if (state != IN_MAIN_MENU) return;
-            game.OnGameStateChangeAction -= RenewInMenu;
-            CoreData.BasicUserProgress!.GetFarmingMissionsConfig();
-        }
+        if (game.ActiveGameMode is GameModeRaceNormal) game.WhenInMenu(() => GetFarmingMissionsConfig());
+        else GetFarmingMissionsConfig();
     }
 }

@@ -25,10 +25,10 @@ public sealed partial class UserProgress
     public void MakePartSeemed(string roverPartId, CurrencyItem currencyItem)
     {
         if (SeemedParts.Value.Contains(roverPartId)) return;
-        CurrencyManager.AddCurrency(currencyItem, updateBar: false);
+        var advance = ChangeWallet([currencyItem], updateBar: false);
         SeemedParts.Value.Add(roverPartId);
-        Answer(Backend.ProfileGetSeemedPartReward(roverPartId),
-            answer => CheckWalletClientServerDesync(nameof(MakePartSeemed), answer.profileAndRewardResponse.profile.wallet));
+        _ = Settle(Backend.ProfileGetSeemedPartReward(roverPartId),
+            claim => CheckWalletClientServerDesync(nameof(MakePartSeemed), claim.Profile.wallet), advance);
     }
 
     public void SaveCompanyRoverToGarage(List<SubclassRoverModelElement> roverConstruction) => campaignGarage.Save(roverConstruction);

@@ -2,7 +2,7 @@ using R3;
 
 namespace Dunetrekka.Game;
 
-public sealed partial class UserProgress : IDisposable
+public sealed partial class UserProgress
 {
     public static readonly TimeSpan ShopAdResetInterval = TimeSpan.FromHours(24);
 
@@ -54,8 +54,7 @@ public sealed partial class UserProgress : IDisposable
         if (WeeklyOfferManager != null) WeeklyOfferManager.AvailableOffers.Value = answer.Profile.weekly_offer_config?.active_slots;
     });
 
-    /// <summary>Ends everything that renews itself, before another login begins it anew.</summary>
-    public void Dispose()
+    void StopRenewals()
     {
         ShopAdConfig?.Dispose();
         TimeManager.Instance.ClearAllTimers();

@@ -13,9 +13,12 @@ public sealed partial class UserProgress
 
     readonly Garage campaignGarage = new("garage_1", profile => profile.garage_1);
     readonly Garage farmingGarage = new("garage_2", profile => profile.garage_2);
+    readonly Comparisons comparisons;
 
     public UserProgress(Profile userProfile)
     {
+        comparisons = new(Session);
+        Session.Destroyed += StopRenewals;
         UserID = userProfile.ID ?? "";
         SessionIndex = userProfile.session_index;
         campaignGarage.TakeOver(userProfile);
@@ -49,6 +52,9 @@ public sealed partial class UserProgress
         FillWallet(userProfile.wallet ?? []);
         AgendasManager = new(this);
     }
+
+    /// <summary>When it has ended, this progress sends nothing, hears nothing and waits for nothing.</summary>
+    public LoadScope Session { get; } = LoadScope.Session;
 
     /// <summary>Names the player to the online services.</summary>
     public string UserID { get; }

@@ -75,10 +75,10 @@ public sealed partial class AgendasManager
     }
 
     /// <summary>Takes the reward of a slot.</summary>
-    public Task ClaimAgendaReward(string agendaId) => Claim(Backend.ProfileGetAgendaSlotReward(agendaId));
+    public Task<ClaimResult> ClaimAgendaReward(string agendaId) => Claim(Backend.ProfileGetAgendaSlotReward(agendaId));
 
     /// <summary>Takes the gift for so many medals.</summary>
-    public Task ClaimAgendaGift(int medals) => Claim(Backend.ProfileGetAgendaRoadReward(medals));
+    public Task<ClaimResult> ClaimAgendaGift(int medals) => Claim(Backend.ProfileGetAgendaRoadReward(medals));
 
     /// <summary>Brings the player to the mission of a task.</summary>
     public void Go(AgendaDataItem dataItem)
@@ -107,10 +107,5 @@ public sealed partial class AgendasManager
         if (profile.agendas_config is { } config) ApplyAgendasConfig(config);
     }
 
-    async Task Claim(Task<ProfileAndRewardResponse?> request)
-    {
-        if (await request is not { } answer) return;
-        userProgress.ApplyProfileAndResponseReward(answer, updateBar: false);
-        Apply(answer.profileAndRewardResponse.profile);
-    }
+    Task<ClaimResult> Claim(Task<ProfileAndRewardResponse?> request) => userProgress.Claim(request, book: claim => Apply(claim.Profile));
 }

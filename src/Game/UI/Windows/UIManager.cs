@@ -118,7 +118,7 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
 
     public bool IsScreenOpen(UiScreens screen) => currentScreen is not null && currentScreen == GetScreen(screen);
 
-    /// <summary>Keeps the player from touching anything until the handle is disposed.</summary>
+    /// <summary>Keeps the player from touching anything until the handle is disposed or the menu is loaded anew.</summary>
     public IDisposable BlockScreen()
     {
         blockCount++;
@@ -127,7 +127,7 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
         {
             blockCount--;
             RefreshInput();
-        });
+        }).EndWith(LoadScope.Scene);
     }
 
     /// <summary>Switches the pointer on or off for as long as the player is busy elsewhere.</summary>
@@ -195,7 +195,15 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
         messageLayer = AddCanvas("Messages");
         messageLayer.SortingOrder = FaderController.OrderAboveCovers;
         connectionProblem = UIConnectionProblemController.Make(messageLayer);
-        RefreshInput();
+        BeginScene();
+    }
+
+    /// <summary>Of what waits, only messages outlast a scene: somebody waits for their answer.</summary>
+    void BeginScene()
+    {
+        processingWindows.RemoveAll(window => !window.IgnoreHierarchy);
+        ActivateRootRaycaster(true);
+        LoadScope.Scene.Destroyed += BeginScene;
     }
 
     Canvas AddCanvas(string name)

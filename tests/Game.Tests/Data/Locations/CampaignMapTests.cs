@@ -55,6 +55,17 @@ public class CampaignMapTests
         Assert.Equal(number, Locations.GetPositionInLocation(mission));
     }
 
+    [Theory]
+    [InlineData("l2_m2", 72, 10)]
+    [InlineData("l2_m2", 79, 2)]
+    [InlineData("l2_m2", 80, 0)]
+    [InlineData("l1_m1", 0, 0)]
+    public void Damage_to_the_cargo_is_rounded_up_to_whole_percent(string mission, int healthLeft, int percent)
+    {
+        using var run = new TestRun(SmallGame.Begin);
+        Assert.Equal(percent, GameMissionsManager.Instance.GetGameItemByID(mission).GetPackagesDamage(healthLeft));
+    }
+
     [Fact]
     public void Missions_and_tournaments_have_their_rewards()
     {

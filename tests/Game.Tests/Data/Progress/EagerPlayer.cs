@@ -96,15 +96,15 @@ sealed class EagerPlayer(HeadlessHost host)
         var reached = RewardRoadManager.Instance.StarRoadResources.Keys.TakeWhile(stars => stars <= Progress.CollectedStars.CurrentValue);
         foreach (var stars in reached)
         {
-            if (!Progress.IsStarResourceGiven(stars, isPremRoad: false)) Open(Answer(Progress.GetStarroadReward(stars))!);
+            if (!Progress.IsStarResourceGiven(stars, isPremRoad: false)) Open(Answer(Progress.GetStarroadReward(stars)));
             if (Progress.HasStarPass.CurrentValue && !Progress.IsStarResourceGiven(stars, isPremRoad: true))
                 Answer(Progress.GetStarroadPremReward(stars));
         }
     }
 
-    void Open(ProfileAndRewardResponse reward)
+    void Open(ClaimResult claim)
     {
-        var packs = reward.profileAndRewardResponse.rewards.SelectMany(part => part.part_packs).ToList();
+        var packs = claim.Rewards.SelectMany(reward => reward.PartPacks).ToList();
         if (packs.Count > 0) Answer(Progress.GetPartPacksReward(packs));
     }
 
@@ -198,9 +198,7 @@ sealed class EagerPlayer(HeadlessHost host)
         Assert.True(host.StepUntil(() => isDone));
     }
 
-    T? Answer<T>(Observable<T>? answer) => answer == null ? default : Answer(answer.FirstAsync());
+    T Answer<T>(Observable<T> answer) => Answer(answer.FirstAsync());
 
     T Answer<T>(Task<T> answer) => host.ResultOf(answer);
-
-    void Answer(Task answer) => Assert.True(host.StepUntil(() => answer.IsCompletedSuccessfully));
 }

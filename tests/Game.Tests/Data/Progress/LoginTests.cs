@@ -45,6 +45,24 @@ public class LoginTests
         Assert.Equal(rover.Count - 2, Progress.Garage_1.Count);
     }
 
+    [Theory]
+    [InlineData(true, "profile_save_rover", false)]
+    [InlineData(false, "profile_change_company_mission", true)]
+    public void A_change_of_mission_doesnt_bring_an_older_rover_back(bool isSavedFirst, string lost, bool isCarriedOut)
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        run.Host.ResultOf(LocalServices.Instance.Cloud).Faults.Add(new(isCarriedOut), lost);
+        var (rover, partsAfterChange) = (Progress.Garage_1, 0);
+        if (isSavedFirst) Progress.SaveCompanyRoverToGarage([.. rover.Skip(1)]);
+        Progress.ChangeCompanyMission("l1_m1", () => partsAfterChange = Progress.Garage_1.Count);
+        if (!isSavedFirst) Progress.SaveCompanyRoverToGarage([.. rover.Skip(1)]);
+        run.Host.StepSeconds(3);
+
+        run.Restart();
+        run.EnterMenu();
+        Assert.Equal((rover.Count - 1, rover.Count - 1), (partsAfterChange, Progress.Garage_1.Count));
+    }
+
     [Fact]
     public void A_new_login_renews_everything_that_waits_for_a_time()
     {

@@ -1,6 +1,5 @@
 using Dunetrekka.Contract;
 using Dunetrekka.Game.Tests.Backend;
-using R3;
 
 namespace Dunetrekka.Game.Tests.Data.Progress;
 
@@ -92,17 +91,19 @@ public class UserProgressTests
               "profile":{"wallet":[{"ID":"coins","count":100}],"part_cards":[{"ID":"part_wheel","count":3}],"available_part_packs":[]}}}}
             """);
         var progress = CoreData.BasicUserProgress!;
-        var seen = new List<(bool, int, int)>();
+        var seen = new List<(ClaimOutcome, bool, int)>();
         App.Log.Written += (_, text) => Assert.DoesNotContain("desync", text);
 
-        for (var time = 0; time < 2; time++)
-            progress.GetStarroadReward(5).Subscribe(_ => seen.Add((
-                progress.IsStarResourceGiven(5, isPremRoad: false),
-                CurrencyManager.BalanceOf(CurrencyTypes.COINS),
-                progress.PartCards.Value["part_wheel"].Value)));
+        for (var time = 0; time < 2; time++) Claim();
         run.Host.StepSeconds(1);
-        Assert.Equal([(true, 100, 3), (true, 100, 3)], seen);
+        Assert.Equal([(ClaimOutcome.Refused, false, 0), (ClaimOutcome.Granted, true, 100)], seen);
+        Assert.Equal(3, progress.PartCards.Value["part_wheel"].Value);
         Assert.True(progress.IsRoverPartBought("part_wheel"));
+
+        async void Claim() => seen.Add((
+            (await progress.GetStarroadReward(5)).Outcome,
+            progress.IsStarResourceGiven(5, isPremRoad: false),
+            CurrencyManager.BalanceOf(CurrencyTypes.COINS)));
     }
 
     [Fact]
@@ -110,6 +111,7 @@ public class UserProgressTests
     {
         using var run = new TestRun(SmallGame.Begin);
         var services = new FakeServices();
+        services.Set(FakeServices.Endpoint, """{"data":{"profileAndRewardResponse":{"rewards":[{"ID":""}]}}}""");
         var progress = CoreData.BasicUserProgress!;
         for (var time = 0; time < 2; time++)
         {
@@ -120,7 +122,7 @@ public class UserProgressTests
             progress.MarkOfferAsShowed("prem_starroad_2");
             progress.GetUpdateReward();
         }
-        Assert.Null(progress.GetDailyDealsReward("deal_1"));
+        Assert.True(run.Host.ResultOf(progress.GetDailyDealsReward("deal_1")).IsRefused);
         progress.SendSocialData("", "42");
         run.Host.StepSeconds(1);
 

@@ -7,12 +7,16 @@ public abstract class StartupCommand : BaseCommand
 {
     protected sealed override async void ExecInternal()
     {
-        while (!await TryOnce()) await Backend.MockMessageBox("Something got stuck while the game was loading.");
+        Session = LoadScope.Session;
+        while (!await TryOnce()) await Session.Within(Backend.MockMessageBox("Something got stuck while the game was loading."));
         NotifyComplete();
     }
 
     /// <summary>Await it where the start must not go on.</summary>
     protected static Task Never => new TaskCompletionSource().Task;
+
+    /// <summary>Await everything within it, so that the step stops when the game is loaded anew.</summary>
+    protected LoadScope Session { get; private set; } = null!;
 
     protected abstract Task Load();
 
@@ -29,7 +33,7 @@ public abstract class StartupCommand : BaseCommand
     {
         try
         {
-            await Load();
+            await Session.Within(Load());
             return true;
         }
         catch (Exception error)

@@ -1,0 +1,34 @@
+namespace Dunetrekka.Game;
+
+/// <summary>How asking the services for a reward has ended.</summary>
+public sealed class ClaimResult
+{
+    /// <summary>An answer without rewards is a refusal.</summary>
+    internal ClaimResult(ProfileAndRewardResponse answer)
+        : this(answer.profileAndRewardResponse.rewards.Count > 0 ? ClaimOutcome.Granted : ClaimOutcome.Refused) => Answer = answer;
+
+    ClaimResult(ClaimOutcome outcome) => Outcome = outcome;
+
+    public ClaimOutcome Outcome { get; }
+
+    public bool IsGranted => Outcome == ClaimOutcome.Granted;
+
+    public bool IsRefused => Outcome == ClaimOutcome.Refused;
+
+    /// <summary>What was granted, to be shown: a bundle for each chest.</summary>
+    public List<CompositeResource> Rewards => Answer.profileAndRewardResponse.rewards.ConvertAll(CompositeResource.Parse);
+
+    /// <summary>The same in one bundle.</summary>
+    public CompositeResource Sum => Rewards.Aggregate(new CompositeResource(), (sum, reward) => sum + reward);
+
+    /// <summary>Empty when there was none.</summary>
+    public ProfileAndRewardResponse Answer { get; } = new();
+
+    /// <summary>What the answer tells of the player.</summary>
+    public Profile Profile => Answer.profileAndRewardResponse.profile;
+
+    internal static ClaimResult Failed => new(ClaimOutcome.Failed);
+
+    /// <summary>For what isn't worth asking.</summary>
+    internal static ClaimResult Refused => new(ClaimOutcome.Refused);
+}
