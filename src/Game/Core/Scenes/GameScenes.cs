@@ -24,6 +24,7 @@ public static class GameScenes
         InlineIcons.Add();
         game.FaderController = FaderController.Make(root, isLoading: game.IsGDPRAccepted);
         root.Create("UIManager").Add<UIManager>();
+        root.Create("UIFxManager").Add<UIFxManager>();
         root.Create("AudioManager").Add<AudioManager>();
         game.GDPR();
     }
