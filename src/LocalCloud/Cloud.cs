@@ -6,6 +6,7 @@ namespace Dunetrekka.LocalCloud;
 public sealed class Cloud : IDisposable
 {
     readonly CloudSetup setup;
+    readonly ProfilesFile profiles;
     readonly Database database;
     readonly PublicFiles files;
     readonly Receipts receipts;
@@ -15,7 +16,8 @@ public sealed class Cloud : IDisposable
     public Cloud(CloudSetup setup)
     {
         this.setup = setup;
-        var opening = Task.Run(() => Database.Open(setup.Profiles, setup.Log));
+        profiles = new(setup.Profiles, setup.Log);
+        var opening = Task.Run(profiles.Open);
         var texts = Task.Run(() => LocalizationBundle.Compose(Path.Combine(setup.Content, "texts")));
         var folder = new ContentFolder(setup.Content);
         var configuration = ConfigurationDocument.Compose(folder);
@@ -27,6 +29,11 @@ public sealed class Cloud : IDisposable
     }
 
     public Faults Faults { get; } = new();
+
+    public ProfilesState ProfilesState => profiles.State;
+
+    /// <summary>Keeps the players as they are now, for the day when their file is damaged. May run beside requests.</summary>
+    public void CopyProfiles() => profiles.RenewCopy();
 
     /// <summary>What the store writes below the receipt of a purchase.</summary>
     public string SignReceipt(string receipt) => receipts.Sign(receipt);
@@ -49,7 +56,7 @@ public sealed class Cloud : IDisposable
     public void Rehearse()
     {
         const string LogIn = "mutation { Profile: profile_login { ID wallet { ID count } company_missions { ID best_times } } }";
-        using var nowhere = Database.Open(":memory:", setup.Log);
+        using var nowhere = Database.Open(Database.Nowhere);
         new Api(setup with { Random = new() }, content.Value, nowhere).Answer("", "", $$"""{"query": "{{LogIn}}"}""");
     }
 

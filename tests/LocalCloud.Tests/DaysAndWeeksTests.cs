@@ -13,11 +13,11 @@ public class DaysAndWeeksTests
         "profile_get_agendas_config() { agendas_config { active_slots opened_slots complete_time rewards_road opened_rewards } }";
 
     [Fact]
-    public void Deals_and_the_ladder_of_ads_begin_anew_each_day_even_if_the_clock_is_set_back()
+    public void Deals_and_the_ladder_of_ads_begin_anew_each_day_and_when_the_clock_was_more_than_a_week_ahead()
     {
         using var cloud = new TestCloud();
         var player = cloud.NewPlayer();
-        foreach (var days in new[] { 0, 1, -3 })
+        foreach (var days in new[] { 0, 1, -8 })
         {
             cloud.Now = cloud.Now.AddDays(days);
             var deals = player.Ask(Deals)["daily_deals_config"]!;
@@ -31,6 +31,32 @@ public class DaysAndWeeksTests
         Assert.Equal("[true,true,true,true,true]", Active(player));
 
         static string Active(TestPlayer player) => new JArray(player.Ask(Ladder).SelectTokens("$..active")).ToString(0);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    public void A_clock_that_is_set_back_neither_wipes_nor_renews_anything(int days)
+    {
+        const string Offers = "profile_get_weekly_offer_config() { weekly_offer_config { active_slots } }";
+        using var cloud = new TestCloud { Now = new(2024, 1, 1, 12, 0, 0, TimeSpan.Zero) };
+        var player = cloud.NewPlayer();
+        player.WinStars(15);
+        Everything();
+        player.DriveEndless(300_00);
+        player.Rewards("profile_get_daily_deals_reward(deal_id:'deal_1')");
+        player.Rewards("profile_get_ad_chest_reward(chest_id:'ad_1')");
+        player.Ask($"profile_weekly_offer_update(offer_id:'{player.Ask(Offers).SelectToken("$..active_slots[0]")}') {{ ID }}");
+        var task = player.Ask(Tasks).SelectToken("$..active_slots[0]");
+        player.Ask($"profile_unlock_agenda_slot(slot_id:'{task}') {{ ID }}");
+        Assert.Single(player.Rewards($"profile_get_agenda_slot_reward(slot_id:'{task}')"));
+        var before = Everything();
+
+        cloud.Now = cloud.Now.AddDays(-days);
+        Assert.Equal(before, Everything());
+
+        string[] Everything() =>
+            [.. new[] { Deals, Ladder, Farming, Offers, Tasks.Replace("complete_time", "") }.Select(query => player.Ask(query).ToString(0))];
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Net;
+using Microsoft.Data.Sqlite;
 using Newtonsoft.Json.Linq;
 
 namespace Dunetrekka.LocalCloud.Tests;
@@ -59,7 +60,45 @@ public class SafetyTests
         cloud.NewPlayer();
         cloud.Restart(() => File.WriteAllText(cloud.Profiles, "Something else that somebody wants to keep."));
         Assert.Equal("Something else that somebody wants to keep.", File.ReadAllText(cloud.Profiles + ".damaged1"));
-        Assert.Equal(100, cloud.NewPlayer().Balance("coins"));
+        Assert.Equal((ProfilesState.Lost, 100), (cloud.Cloud.ProfilesState, cloud.NewPlayer().Balance("coins")));
+    }
+
+    [Theory]
+    [InlineData("UPDATE entries SET value = substr(value, 1, 200) WHERE kind = 'player'")]
+    [InlineData("UPDATE entries SET value = '{}' WHERE kind = 'player'")]
+    [InlineData("DELETE FROM entries WHERE kind = 'player'")]
+    [InlineData("DELETE FROM entries")]
+    public void Damaged_players_come_back_from_the_last_sound_copy(string damage)
+    {
+        using var cloud = new TestCloud();
+        var player = cloud.NewPlayer();
+        player.Ask(Win);
+        cloud.Cloud.CopyProfiles();
+        player.Ask(Win);
+        Change(cloud.Profiles, damage);
+        cloud.Cloud.CopyProfiles();
+
+        cloud.Restart(() => { });
+        Assert.Equal((ProfilesState.Restored, 110), (cloud.Cloud.ProfilesState, player.Balance("coins")));
+        Assert.True(File.Exists(cloud.Profiles + ".damaged1"));
+        cloud.Restart(() => { });
+        Assert.Equal(ProfilesState.Sound, cloud.Cloud.ProfilesState);
+    }
+
+    [Fact]
+    public void What_a_later_version_wrote_is_left_untouched()
+    {
+        using var cloud = new TestCloud();
+        cloud.NewPlayer();
+        byte[] written = [];
+        cloud.Restart(() =>
+        {
+            Change(cloud.Profiles, "PRAGMA user_version = 2");
+            written = File.ReadAllBytes(cloud.Profiles);
+        });
+        cloud.NewPlayer();
+        Assert.Equal(ProfilesState.TooNew, cloud.Cloud.ProfilesState);
+        cloud.Restart(() => Assert.Equal(written, File.ReadAllBytes(cloud.Profiles)));
     }
 
     [Fact]
@@ -106,5 +145,13 @@ public class SafetyTests
         faults.Add(Fault.Http(HttpStatusCode.Forbidden), "v14-prod");
         Assert.Throws<HttpRequestException>(() => cloud.Get("https://bucket.localhost/config/v14-prod.json"));
         Assert.NotEmpty(cloud.Get("https://bucket.localhost/config/v14-prod.json"));
+    }
+
+    static void Change(string file, string statement)
+    {
+        using var connection = new SqliteConnection($"Data Source={file};Pooling=False");
+        connection.Open();
+        using var command = new SqliteCommand(statement, connection);
+        command.ExecuteNonQuery();
     }
 }

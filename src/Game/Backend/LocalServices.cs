@@ -5,8 +5,20 @@ namespace Dunetrekka.Game;
 /// <summary>The online services within this program, in the place of the real net. Players are kept in the data folder.</summary>
 public sealed class LocalServices : MBSingletonDD<LocalServices>
 {
+    bool isDamageReported;
+
     /// <summary>Requests wait until it is there.</summary>
     public Task<Cloud> Cloud { get; private set; } = null!;
+
+    /// <summary>Tells the player, once, when the progress was damaged.</summary>
+    public Task ReportDamage(ProfilesState state)
+    {
+        if (isDamageReported || state is not (ProfilesState.Restored or ProfilesState.Lost)) return Task.CompletedTask;
+        isDamageReported = true;
+        return Backend.Inform(state == ProfilesState.Restored
+            ? "Your saved game was damaged. You go on from where you were when you last started the game."
+            : "Your saved game was damaged and could not be restored, so a new game begins. The damaged file has been kept.");
+    }
 
     protected override void OnCreated()
     {

@@ -5,7 +5,7 @@ sealed class AdChests(GameContent content, Rewards rewards, PartPacks packs)
 {
     public List<SubclassDropReward> Ladder(Player player, int now)
     {
-        if (player.Ads.Day != Periods.Day(now)) player.Ads = new() { Day = Periods.Day(now) };
+        if (Periods.IsOver(player.Ads.Day, days: 1, now)) player.Ads = new() { Day = Periods.Day(now) };
         return [.. content.AdChests.Select(chest => new SubclassDropReward
         {
             ID = chest.Key,

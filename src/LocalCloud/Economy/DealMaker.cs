@@ -5,7 +5,7 @@ sealed class DealMaker(GameContent content, Rewards rewards, Random random)
 {
     public void Renew(Player player, int now)
     {
-        if (player.Deals.Day == Periods.Day(now)) return;
+        if (!Periods.IsOver(player.Deals.Day, days: 1, now)) return;
         player.Deals = new() { Day = Periods.Day(now) };
         foreach (var (slot, offers) in content.Deals)
         {

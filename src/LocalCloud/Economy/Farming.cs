@@ -15,13 +15,12 @@ sealed class Farming(GameContent content, Campaign campaign, Rewards rewards, Bo
         foreach (var (planet, config) in content.Config.Locations)
         {
             var mission = MissionId.Endless(planet);
-            var tournament = Tournament.Id(mission, now);
             var open = player.FarmingMissions.TryGetValue(mission, out var record);
-            if (open ? record!.tournament_id == tournament : stars < config.OpenFarmingStars) continue;
+            if (open ? !Periods.IsOver(Periods.Day(record!.complete_time) - 7, days: 7, now) : stars < config.OpenFarmingStars) continue;
             player.FarmingMissions[mission] = new()
             {
                 ID = mission,
-                tournament_id = tournament,
+                tournament_id = Tournament.Id(mission, now),
                 complete_time = Periods.WeekEnd(now),
                 // With the first entry here, one run is enough to count as progress.
                 last_positions = [new()],

@@ -11,6 +11,12 @@ static class Periods
 
     public static int NextMidnight(int time) => EndOf(Day(time));
 
+    /// <summary>
+    /// Whether a period makes way for the present one. A clock that is set back brings nothing anew, unless the period lies more
+    /// than a week ahead: then the clock was wrong before.
+    /// </summary>
+    public static bool IsOver(int firstDay, int days, int time) => Day(time) >= firstDay + days || firstDay > Day(time) + 7;
+
     /// <summary>When the last Monday began.</summary>
     public static int WeekStart(int time) => (Day(time) - (Day(time) + 3) % 7) * DaySeconds;
 

@@ -65,7 +65,7 @@ sealed class TaskGiver(GameContent content, Rewards rewards, Random random)
         for (var i = 0; i < SlotCount; i++)
         {
             var isFree = i >= tasks.Slots.Count;
-            if (!isFree && (tasks.Slots[i].Renewal == 0 || tasks.Slots[i].Renewal == Periods.NextMidnight(now))) continue;
+            if (!isFree && !IsDue(tasks.Slots[i], now)) continue;
             var others = tasks.Slots.Where((_, index) => index != i).Select(slot => slot.Task).ToList();
             var possible = content.Config.Agendas
                 .Where(task => player.Missions.ContainsKey(task.Value.MissionId) && !others.Contains(task.Key)).ToList();
@@ -80,6 +80,8 @@ sealed class TaskGiver(GameContent content, Rewards rewards, Random random)
         content.Config.AgendasRewards.GetValueOrDefault(player.Tasks.Road) ?? throw new Refusal("there are no tasks yet");
 
     int Medals(Player player) => player.Tasks.Claimed.Sum(id => content.Config.Agendas[DailyTask.TaskOf(id)].Medals);
+
+    static bool IsDue(DailyTask slot, int now) => slot.Renewal != 0 && Periods.IsOver(Periods.Day(slot.Renewal) - 1, days: 1, now);
 
     static DailyTask Find(Player player, string id) =>
         player.Tasks.Slots.Find(slot => slot.Id == id) ?? throw new Refusal($"there is no task {id}");

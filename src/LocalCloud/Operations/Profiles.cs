@@ -62,8 +62,8 @@ sealed class Profiles(GameContent content, PackShop packs, AdChests ads, DealMak
 
     SubclassWeeklyOffersConfig WeekendOffers(Player player, int now)
     {
-        var week = Periods.WeekendWeek(now);
-        if (player.Offers.Week != week) player.Offers = new() { Week = week };
+        if (Periods.IsOver(player.Offers.Week * 7, days: 7, now)) player.Offers = new() { Week = Periods.WeekendWeek(now) };
+        var week = player.Offers.Week;
         var offers = content.Config.WeeklyOffers.Keys.ToList();
         var first = week % offers.Count;
         return new() { day_index = week, active_slots = [.. offers[first..].Concat(offers[..first]).Except(player.Offers.Bought)] };

@@ -7,6 +7,9 @@ namespace Dunetrekka.LocalCloud;
 /// </summary>
 sealed class Database : IDisposable
 {
+    /// <summary>In the place of a file: nothing is kept.</summary>
+    public const string Nowhere = ":memory:";
+
     const int Version = 1;
     const int RepliesKept = 100;
 
@@ -27,19 +30,17 @@ sealed class Database : IDisposable
         foreignChanges = Command("PRAGMA data_version");
     }
 
-    /// <summary>A file that can't be read gets another name, so that it is out of the way but not lost.</summary>
-    public static Database Open(string file, Action<string> log)
+    /// <exception cref="NotSupportedException">A later version of the game wrote it.</exception>
+    public static Database Open(string file) => new(Connect(file));
+
+    /// <summary>Writes what a file holds into a new one, while others go on changing it.</summary>
+    public static void Copy(string file, string to)
     {
-        try { return new(Connect(file)); }
-        catch (Exception error) when (error is InvalidDataException or SqliteException { SqliteErrorCode: 11 or 26 })
-        {
-            var number = 1;
-            while (File.Exists($"{file}.damaged{number}")) number++;
-            log($"The profiles can't be read and begin anew; the old file is kept as {file}.damaged{number}. {error.Message}");
-            foreach (var part in new[] { "", "-wal", "-shm" })
-                if (File.Exists(file + part)) File.Move(file + part, $"{file}.damaged{number}{part}");
-            return new(Connect(file));
-        }
+        using var connection = new SqliteConnection($"Data Source={file};Pooling=False;Mode=ReadOnly");
+        connection.Open();
+        using var command = new SqliteCommand("VACUUM INTO $to", connection);
+        command.Parameters.AddWithValue("$to", to);
+        command.ExecuteNonQuery();
     }
 
     public string? Read(string kind, string name) => Run(read, kind, name).ExecuteScalar() as string;
@@ -89,10 +90,10 @@ sealed class Database : IDisposable
         try
         {
             connection.Open();
+            if (Ask("PRAGMA user_version") is long and > Version) throw new NotSupportedException("A later version of the game wrote it.");
             Ask("PRAGMA journal_mode = WAL");
             Ask("PRAGMA synchronous = NORMAL");
             if (Ask("PRAGMA quick_check(1)") is not "ok") throw new InvalidDataException("It is damaged.");
-            if (Ask("PRAGMA user_version") is long and > Version) throw new InvalidDataException("A later version of the game wrote it.");
             Ask($"""
                 CREATE TABLE IF NOT EXISTS entries (kind TEXT, name TEXT, value TEXT, PRIMARY KEY (kind, name)) WITHOUT ROWID;
                 CREATE TABLE IF NOT EXISTS replies (number INTEGER PRIMARY KEY, request TEXT UNIQUE, reply TEXT);

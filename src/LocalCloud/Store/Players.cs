@@ -34,6 +34,21 @@ sealed class Players(Database database)
         database.Write("player", player.Id, JsonConvert.SerializeObject(player, Brief));
     }
 
+    /// <returns>How many there are.</returns>
+    /// <exception cref="InvalidDataException">One of them is damaged or missing.</exception>
+    public int CheckAll()
+    {
+        var ids = database.Names("player");
+        foreach (var id in ids.Union(database.Names("identity").Select(identity => database.Read("identity", identity) ?? "")))
+            try
+            {
+                if (Find(id) is not { Missions.Count: > 0, Parts.Count: > 0 } player || player.Id != id)
+                    throw new InvalidDataException($"The player {id} is not whole.");
+            }
+            catch (JsonException error) { throw new InvalidDataException($"The player {id} can't be read. {error.Message}"); }
+        return ids.Count;
+    }
+
     /// <summary>Drops what another process may have changed.</summary>
     public void Refresh()
     {

@@ -19,6 +19,9 @@ public static partial class Backend
         await reports.Value.Show(new() { Title = InGameText.MESSAGE, Message = message, Buttons = NoInternetWindowButtons.Retry });
     }
 
+    /// <summary>Done when the player has read it.</summary>
+    public static Task Inform(string message) => reports.Value.Show(new() { Title = InGameText.MESSAGE, Message = message });
+
     public static Task MockDesync(string message)
     {
         Logging.Logger.LogError("Desync!!!");

@@ -104,9 +104,9 @@ public sealed class TimeManager : MBSingletonDD<TimeManager>, IUpdate
         {
             // An alarm that went off before this one may have removed it or put it off.
             if (!gameTimersDict.TryGetValue(id, out var timer) || now < timer.AlarmTime) continue;
+            gameTimersDict.Remove(id);
             try { timer.TimeIsOver?.Invoke(); }
             catch (Exception error) { App.Log.Error($"TimeManager.CheckTimers: {id}: {error}"); }
-            gameTimersDict.Remove(id);
         }
     }
 }

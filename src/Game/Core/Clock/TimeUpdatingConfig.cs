@@ -60,10 +60,13 @@ public sealed class TimeUpdatingConfig<T> : IDisposable
         cachedUpdate.Dispose();
     }
 
+    /// <summary>Looks at the clock, since no timer runs while the computer sleeps.</summary>
     void ScheduleUpdate()
     {
         var clock = TimeManager.Instance;
-        resetObservable.Disposable = Observable.Timer(clock.GetNearReset(updateInterval) - clock.RealUtcTime).Subscribe(_ => UpdateNow());
+        var boundary = clock.GetNearReset(updateInterval);
+        resetObservable.Disposable =
+            Observable.EveryUpdate().Where(_ => !IsUpdating && clock.RealUtcTime >= boundary).Take(1).Subscribe(_ => UpdateNow());
     }
 
     void OnApplicationPause(bool paused)

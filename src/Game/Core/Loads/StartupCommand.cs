@@ -20,10 +20,11 @@ public abstract class StartupCommand : BaseCommand
 
     protected abstract Task Load();
 
-    /// <summary>Sends the player to the store when there is a newer version of the game; nothing goes on then.</summary>
-    protected static async Task StopIfOutdated(int newestVersion)
+    protected static Task StopIfOutdated(int newestVersion) => newestVersion > CoreData.INT_APP_VERSION ? StopForUpdate() : Task.CompletedTask;
+
+    /// <summary>Sends the player to the store; nothing goes on then.</summary>
+    protected static async Task StopForUpdate()
     {
-        if (newestVersion <= CoreData.INT_APP_VERSION) return;
         UIManager.Instance.OpenWindow(UiWindows.PopUpUpdateGameFromStore);
         App.Log.Warning("Please update game from store");
         await Never;

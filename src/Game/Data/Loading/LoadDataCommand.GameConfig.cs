@@ -19,7 +19,7 @@ public sealed partial class LoadDataCommand
     {
         try
         {
-            var config = await UpdateGameConfig(manifest) ?? await Read(CoreData.BasicUserProfile!.GameConfigJSON);
+            var config = await CurrentGameConfig(manifest);
             // All of it within one frame: a rover in the menu still reads the catalogues while another language is loaded.
             foreach (var fill in await Session.Within(catalogues)) fill();
             CoreData.BasicServerConfig!.ServerGameConfig = config;
@@ -27,9 +27,21 @@ public sealed partial class LoadDataCommand
         }
         catch (Exception error)
         {
+            CoreData.BasicUserProfile!.GameConfigHash = "";
             await Backend.MockFatalError(error.Message, error.ToString());
             await Never;
         }
+    }
+
+    /// <summary>One on the device that can't be read counts as none.</summary>
+    async Task<SubGameConfig> CurrentGameConfig(Manifest manifest)
+    {
+        if (await UpdateGameConfig(manifest) is { } downloaded) return downloaded;
+        var device = CoreData.BasicUserProfile!;
+        try { return await Read(device.GameConfigJSON); }
+        catch (Exception error) { App.Log.Warning("The configuration on the device can't be read: " + error.Message); }
+        device.GameConfigJSON = "";
+        return (await UpdateGameConfig(manifest))!;
     }
 
     /// <summary>Null when the one on the device is as good.</summary>

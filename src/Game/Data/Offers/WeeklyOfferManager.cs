@@ -31,30 +31,26 @@ public sealed class WeeklyOfferManager
         if (IsWeekend)
         {
             NextUpdateTime = GetNextDayUpdateConfig(DayOfWeek.Monday);
-            TimeManager.Instance.RegisterNewTimer("MondayWeeklyOffers", NextUpdateTime, End);
+            TimeManager.Instance.RegisterNewTimer("MondayWeeklyOffers", NextUpdateTime, Renew);
         }
-        else TimeManager.Instance.RegisterNewTimer("SaturdayWeeklyOffers", GetNextDayUpdateConfig(DayOfWeek.Saturday), Begin);
+        else TimeManager.Instance.RegisterNewTimer("SaturdayWeeklyOffers", GetNextDayUpdateConfig(DayOfWeek.Saturday), Renew);
     }
 
-    async void Begin()
+    /// <summary>An alarm may go off days late, when the computer wakes up: only the calendar tells what is due.</summary>
+    async void Renew()
     {
-        var offers = Backend.ProfileGetWeeklyOfferConfig();
         UpdateTimer();
-        if (await offers is { } answer) AvailableOffers.Value = answer.Profile.weekly_offer_config?.active_slots;
-    }
-
-    void End()
-    {
-        MarkAsViewed();
+        if (!IsWeekend) MarkAsViewed();
         AvailableOffers.Value = null;
-        UpdateTimer();
+        if (IsWeekend && await Backend.ProfileGetWeeklyOfferConfig() is { } answer && IsWeekend)
+            AvailableOffers.Value = answer.Profile.weekly_offer_config?.active_slots;
     }
 
-    /// <summary>The next midnight with which such a day begins, on the game's clock.</summary>
+    /// <summary>The next midnight with which such a day begins, on the game's clock. Summer time may begin or end before it.</summary>
     static DateTime GetNextDayUpdateConfig(DayOfWeek targetDay)
     {
         var day = LocalTime.Date;
         while (day.DayOfWeek != targetDay) day = day.AddDays(1);
-        return day + (TimeManager.Instance.RealUtcTime - LocalTime);
+        return day - App.Time.Real.LocalTimeZone.GetUtcOffset(day) + (TimeManager.Instance.RealUtcTime - App.Time.UtcNow);
     }
 }

@@ -41,6 +41,20 @@ public class TimeUpdatingConfigTests
     }
 
     [Fact]
+    public void It_catches_up_after_a_night_of_sleep_even_while_another_fetch_is_open()
+    {
+        using var run = new TestRun();
+        using var config = Config();
+        Answer("today");
+        config.UpdateNow(scheduleAfter: false);
+        run.Host.Wind(Day);
+        run.Host.Step(2);
+        Answer("still today");
+        run.Host.Step(2);
+        Assert.Equal(3, fetches.Count);
+    }
+
+    [Fact]
     public void Coming_back_fetches_it_only_if_a_boundary_has_passed()
     {
         using var run = new TestRun();

@@ -33,4 +33,38 @@ public class WeeklyOfferManagerTests
             run.Host.StepSeconds(1);
         }
     }
+
+    /// <summary>Summer time ends on Sunday, 25 October 2026.</summary>
+    [Fact]
+    public void Offers_follow_the_calendar_over_days_of_sleep_and_the_end_of_summer_time()
+    {
+        var zone = Environment.GetEnvironmentVariable("TZ");
+        LiveIn("Europe/Berlin");
+        try
+        {
+            using var run = new TestRun(SmallGame.Begin);
+            new FakeServices().Set(
+                FakeServices.Endpoint, """{"data": {"Profile": {"weekly_offer_config": {"active_slots":["weekly_offer_1"]} } } }""");
+            var offers = new WeeklyOfferManager(new() { active_slots = [] });
+            (string LocalTime, bool IsOnSale)[] wakings =
+            [
+                ("2026-10-09 20:00", false), ("2026-10-12 08:00", false), ("2026-10-18 10:00", true), ("2026-10-24 10:00", true),
+                ("2026-10-25 23:30", true), ("2026-10-26 00:01", false), ("2026-10-31 00:01", true),
+            ];
+            foreach (var (time, isOnSale) in wakings)
+            {
+                run.Host.Wind(TimeZoneInfo.ConvertTimeToUtc(DateTime.Parse(time)) - App.Time.UtcNow);
+                run.Host.StepSeconds(1);
+                Assert.Equal((time, isOnSale), (time, offers.AvailableOffers.Value != null));
+                if (isOnSale) Assert.Equal(TimeSpan.Zero, TimeZoneInfo.ConvertTimeFromUtc(offers.NextUpdateTime, TimeZoneInfo.Local).TimeOfDay);
+            }
+        }
+        finally { LiveIn(zone); }
+
+        static void LiveIn(string? zone)
+        {
+            Environment.SetEnvironmentVariable("TZ", zone);
+            TimeZoneInfo.ClearCachedData();
+        }
+    }
 }

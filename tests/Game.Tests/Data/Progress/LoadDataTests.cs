@@ -28,6 +28,8 @@ public class LoadDataTests
         Assert.Equal([Manifest, Config], Restart(run));
         Device.GameConfigJSON = "";
         Assert.Equal([Manifest, Config], Restart(run));
+        Device.GameConfigJSON = Device.GameConfigJSON[..1000];
+        Assert.Equal([Manifest, Config], Restart(run));
     }
 
     [Fact]

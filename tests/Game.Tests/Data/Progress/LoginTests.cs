@@ -28,6 +28,41 @@ public class LoginTests
         Assert.Equal(old, Progress.UserID);
     }
 
+    [Fact]
+    public void After_damage_to_the_file_the_player_is_told_once_and_goes_on_from_the_last_login()
+    {
+        byte[]? damage = null;
+        using var run = RunningGame.Start(() =>
+        {
+            if (damage != null) App.Files.Write("profiles.db", damage);
+        }).EnterMenu();
+        var player = Progress.UserID;
+        damage = [.. "This is no database."u8];
+        run.Restart();
+        run.Press("OK");
+        run.EnterMenu();
+        Assert.Equal(player, Progress.UserID);
+
+        GameManager.Instance.ReloadGame();
+        run.EnterMenu();
+    }
+
+    [Fact]
+    public void Profiles_of_a_later_version_ask_for_an_update()
+    {
+        const int LastByteOfVersion = 63;
+        using var run = RunningGame.Start(() =>
+        {
+            if (App.Files.ReadBytes("profiles.db") is not { } file) return;
+            file[LastByteOfVersion]++;
+            App.Files.Write("profiles.db", file);
+        }).EnterMenu();
+        run.Restart();
+        run.Press("Update");
+        Assert.Single(run.Host.OpenedLinks);
+        Assert.Null(CoreData.BasicUserProgress);
+    }
+
     /// <summary>Also when the first one gets lost on its way and has to be sent again.</summary>
     [Fact]
     public void Of_two_rovers_that_are_saved_at_once_the_last_one_stays()

@@ -1,0 +1,82 @@
+using Microsoft.Data.Sqlite;
+
+namespace Dunetrekka.LocalCloud;
+
+/// <summary>The file that keeps the players, and a copy of it from when it was last known to be sound.</summary>
+sealed class ProfilesFile(string file, Action<string> log)
+{
+    readonly string copy = file + ".copy";
+    readonly Lock copying = new();
+
+    public ProfilesState State { get; private set; }
+
+    public Database Open()
+    {
+        try
+        {
+            // There is a copy only after a login, so a file without players has lost them.
+            if (OpenOrSetAside(file, needsPlayers: File.Exists(copy)) is { } sound) return sound;
+            State = Restore() ? ProfilesState.Restored : ProfilesState.Lost;
+            return Database.Open(file);
+        }
+        catch (NotSupportedException error)
+        {
+            log($"The profiles are left alone. {error.Message}");
+            State = ProfilesState.TooNew;
+            return Database.Open(Database.Nowhere);
+        }
+    }
+
+    /// <summary>The old copy stays until the new one has proved sound.</summary>
+    public void RenewCopy()
+    {
+        if (State == ProfilesState.TooNew) return;
+        var draft = copy + ".new";
+        lock (copying)
+            try
+            {
+                File.Delete(draft);
+                Database.Copy(file, draft);
+                OpenSound(draft, needsPlayers: true).Dispose();
+                File.Move(draft, copy, overwrite: true);
+            }
+            catch (Exception error) { log($"The profiles can't be copied. {error.Message}"); }
+    }
+
+    bool Restore()
+    {
+        if (!File.Exists(copy) || OpenOrSetAside(copy, needsPlayers: true) is not { } sound) return false;
+        sound.Dispose();
+        File.Copy(copy, file);
+        return true;
+    }
+
+    /// <summary>A damaged file gets another name, so that it is out of the way but not lost.</summary>
+    Database? OpenOrSetAside(string path, bool needsPlayers)
+    {
+        try { return OpenSound(path, needsPlayers); }
+        catch (Exception error) when (error is InvalidDataException or SqliteException { SqliteErrorCode: 11 or 26 })
+        {
+            var number = 1;
+            while (File.Exists($"{path}.damaged{number}")) number++;
+            log($"The profiles can't be read; the file is kept as {path}.damaged{number}. {error.Message}");
+            foreach (var part in new[] { "", "-wal", "-shm" })
+                if (File.Exists(path + part)) File.Move(path + part, $"{path}.damaged{number}{part}");
+            return null;
+        }
+    }
+
+    static Database OpenSound(string path, bool needsPlayers)
+    {
+        var database = Database.Open(path);
+        try
+        {
+            return new Players(database).CheckAll() > 0 || !needsPlayers ? database : throw new InvalidDataException("It is empty.");
+        }
+        catch
+        {
+            database.Dispose();
+            throw;
+        }
+    }
+}

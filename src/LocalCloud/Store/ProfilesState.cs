@@ -1,0 +1,16 @@
+namespace Dunetrekka.LocalCloud;
+
+/// <summary>How the services found the players when they started.</summary>
+public enum ProfilesState
+{
+    Sound,
+
+    /// <summary>They were damaged, and are as of the last login again.</summary>
+    Restored,
+
+    /// <summary>They were damaged, and there is no sound copy.</summary>
+    Lost,
+
+    /// <summary>A later version of the game wrote them. They stay as they are, and nothing is kept.</summary>
+    TooNew,
+}
