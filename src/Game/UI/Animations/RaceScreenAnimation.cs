@@ -18,7 +18,11 @@ public sealed class RaceScreenAnimation(SceneObject throttle, SceneObject brake,
 
     static bool HasBoost => RoverBlackBox.Instance is { } rover && rover.GuiRoverControllers.Value.HasFlag(GUI_ROVER_CONTROLLERS.Boost);
 
-    public override void StartCloseAnimation() => RaiseCloseAnimation();
+    public override void StartCloseAnimation()
+    {
+        Motion?.Kill();
+        RaiseCloseAnimation();
+    }
 
     /// <summary>Begins to pulse as soon as the screen has opened.</summary>
     public void AwakeIdleAnimation(Action? onShowedCallback = null)
