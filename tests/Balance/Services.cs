@@ -21,7 +21,7 @@ sealed class Services : TimeProvider, IDisposable
     public Services(GameContent content, int seed)
     {
         Content = content;
-        database = Database.Open(":memory:", Refusals.Add);
+        database = Database.Open(Database.Nowhere);
         api = new(new("", "", this, new(seed), Refusals.Add), content, database);
         Do("profile_login()");
     }
