@@ -1,3 +1,4 @@
+using Dunetrekka.Contract;
 using Dunetrekka.Game;
 
 namespace Dunetrekka.Gallery;
@@ -21,12 +22,26 @@ static class KitExhibits
         Press(colors.Captioned("Pressed", at => at.AddButton("Button", ButtonColor.Primary, "Pressed")));
 
         var contents = all.AddRow("Contents", 32);
-        contents.Captioned("Price", at => at.AddButton("Button", ButtonColor.Secondary).WithPrice("coin", "1,200"));
+        contents.Captioned("Price", at => at.AddButton("Button", ButtonColor.Secondary).WithPrice(CurrencyTypes.COINS, "1,200"));
         contents.Captioned("Icon and text", at => at.AddButton("Button", ButtonColor.Secondary).WithIcon("ad").WithText("Double it"));
         contents.Captioned("Icon", at => at.AddButton("Button", ButtonColor.Neutral).WithIcon("home"));
-        contents.Captioned("Disabled price", at => at.AddButton("Button").WithPrice("crystal", "60")).Interactable = false;
+        contents.Captioned("Disabled price", at => at.AddButton("Button").WithPrice(CurrencyTypes.CRYSTALS, "60")).Interactable = false;
         contents.Captioned("Long text in little room", at =>
             at.AddButton("Button", ButtonColor.Primary, "Belohnung verdoppeln").Sized(260, 96));
+
+        var kinds = all.AddRow("Kinds", 32);
+        kinds.Captioned("Plain", at => at.AddButton<CustomButton>("Button", ButtonColor.Neutral, "Still"));
+        var grey = kinds.Captioned("Can turn grey", at => at.AddButton<CustomButtonWithGrayscale>("Button", text: "Grey"));
+        grey.OnClick(() => grey.SetInteractableState(!grey.IsVisualActive)).SetInteractableState(false);
+        var tile = kinds.Captioned("Can be locked", at => at.AddLockableButton("Button", Art.Kit("tile_gold"), Art.Kit("tile")));
+        tile.WithIcon("gift", 72).Sized(160, 120).OnClick(() => tile.SetLocked(!tile.IsLocked)).SetLocked(true);
+        foreach (var (caption, isEnough, isActive) in new[] { ("Price", true, true), ("Too dear", false, true), ("And grey", false, false) })
+        {
+            var price = kinds.Captioned(caption, at => at.AddPriceButton("Button", text: "Upgrade"));
+            price.TextNeededCoins = "1,200";
+            price.SetInteractableState(isActive);
+            price.SetIsEnoughCoinsState(isEnough);
+        }
 
         var large = all.AddRow("Large", 48);
         large.Captioned("Hero", at => at.AddHeroButton("Play", "play", "PLAY"));
@@ -74,7 +89,6 @@ static class KitExhibits
         small.Captioned("Currency slot", at => at.AddCurrencySlot("Coins", "coin", "24,850", () => { }));
         small.Captioned("Without a plus", at => at.AddCurrencySlot("Cards", "keycard", "12"));
         small.Captioned("Badge", at => at.AddBadge("Badge", 3));
-        small.Captioned("New", at => at.AddNewTag("New"));
         small.Captioned("Sale", at => at.AddSaleBurst("Sale", "-40%"));
         small.Captioned("Level", at => at.AddLevelChip("Level", 9));
         small.Captioned("Keys", at => at.AddRow("Keys", 8)).AddKeycap("Key", "D");
@@ -107,18 +121,30 @@ static class KitExhibits
     {
         var all = Stand.MakeColumn();
         var plain = all.AddRow("Cards", 32);
-        plain.AddPartCard("Common", Rarity.Common, App.Assets.Sprite("parts/frame_1x1")).WithCount("×3");
-        plain.AddPartCard("Rare", Rarity.Rare, App.Assets.Sprite("parts/gyroscope")).WithCount("×2").AddNewTag("New").OnCorner();
-        plain.AddPartCard("Epic", Rarity.Epic, App.Assets.Sprite("parts/turbine_basic")).WithCount("×1");
-        plain.AddLockedCard("Locked", App.Assets.Sprite("parts/wheel_big")).WithCondition("star", "160");
-        plain.AddEmptyCard("Empty");
+        string[] parts = ["frame_1x1", "gyroscope", "turbine_basic", "wheel_big"];
+        foreach (var rarity in Enum.GetValues<RarityType>())
+            plain.AddPartCard(rarity.ToString(), rarity, Part(parts[(int)rarity])).Count = $"×{4 - (int)rarity}";
+        plain.Object.Find("Rare")!.Rect!.AddBadge("New").OnCorner().SetActiveMark(hasNew: true, hasFree: false, hasAny: false);
+        var locked = plain.AddPartCard("Locked", part: Part("wheel_big"));
+        (locked.IsLocked, locked.Condition) = (true, (Art.Icon("star"), "160"));
+        plain.AddPartCard("Empty");
 
         var owned = all.AddRow("Owned", 32);
-        foreach (var width in new[] { 140f, 176, 220, 330 })
-            owned.AddPartCard("Wheel", Rarity.Common, App.Assets.Sprite("parts/wheel_basic"), width)
-                .WithLevel("Lv 4").WithStock("×4").WithProgress(14, 20);
-        owned.AddPartCard("Ready", Rarity.Rare, App.Assets.Sprite("parts/wheel_big"))
-            .WithLevel("Lv 3").WithStock("×2").WithProgress(10, 10);
+        foreach (var (width, have, need) in new[] { (140f, 14, 20), (176, 3, -1), (220, 14, 20), (330, 14, 20), (220, 12, 10) })
+        {
+            var card = owned.AddPartCard("Wheel", RarityType.Common, Part("wheel_basic"), width);
+            (card.Level, card.Stock, card.Progress) = ("Lv 4", "×4", (have, need));
+        }
+        all.AddButton("Deal", ButtonColor.Secondary, "Show other parts").OnClick(() =>
+        {
+            foreach (var card in owned.Object.GetAllBelow<PartCard>())
+            {
+                var pick = App.Random.Next(parts.Length);
+                (card.Rarity, card.Part, card.Progress) = ((RarityType)pick, Part(parts[pick]), (App.Random.Next(30), 20));
+            }
+        });
+
+        static Sprite Part(string name) => App.Assets.Sprite("parts/" + name);
     }
 
     public static void Lists()

@@ -6,7 +6,7 @@ namespace Dunetrekka.Gallery;
 /// <summary>How rows, columns and grids share out their room, and how plates keep their edges.</summary>
 static class LayoutExhibits
 {
-    static readonly Color[] Paints = [Colors.Common, Colors.Rare, Colors.Epic, Colors.Good, Colors.Warning];
+    static readonly Color[] Paints = [Colors.Secondary, Colors.Danger, Colors.Primary, Colors.Good, Colors.Warning];
 
     public static void Layouts()
     {
@@ -34,7 +34,7 @@ static class LayoutExhibits
         Fill(grid, 11);
         var pinned = Frame(others, "Pinned and docked");
         pinned.AddColor("Edge", Colors.Rim).Dock(Edge.Bottom, 40, new(16));
-        pinned.AddColor("Corner", Colors.Epic).Pin(At.TopRight, new(-16, -16), new(80, 50));
+        pinned.AddColor("Corner", Colors.Primary).Pin(At.TopRight, new(-16, -16), new(80, 50));
         pinned.AddColor("Middle", Colors.Good).Pin(At.Center, default, new(80, 50));
     }
 

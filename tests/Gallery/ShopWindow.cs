@@ -1,4 +1,5 @@
 using System.Numerics;
+using Dunetrekka.Contract;
 using Dunetrekka.Game;
 
 namespace Dunetrekka.Gallery;
@@ -19,13 +20,16 @@ static class ShopWindow
         var upper = tiles.AddRow("Upper", 22, stretches: true).ShareRoom();
         AddOffer(upper, "Daily gift", LightColor.Lime, Art.Icon("gift"), 190).WithText("Free").Face = Art.Kit("button_primary");
         upper.Object.Children[0].Rect!.AddBadge("New", 1).OnCorner(new(-8, -4));
-        AddOffer(upper, "Tin chest", LightColor.Blue, App.Assets.Sprite("ui/chests/chest_common"), 256).WithPrice("coin", "800");
-        AddOffer(upper, "Brass chest", LightColor.Purple, App.Assets.Sprite("ui/chests/chest_rare"), 256).WithPrice("crystal", "120");
+        AddOffer(upper, "Tin chest", LightColor.Blue, App.Assets.Sprite("ui/chests/chest_common"), 256)
+            .WithPrice(CurrencyTypes.COINS, "800");
+        AddOffer(upper, "Brass chest", LightColor.Purple, App.Assets.Sprite("ui/chests/chest_rare"), 256)
+            .WithPrice(CurrencyTypes.CRYSTALS, "120");
 
         var lower = tiles.AddRow("Lower", 22, stretches: true).ShareRoom();
-        AddOffer(lower, "Big wheel", LightColor.Teal, App.Assets.Sprite("parts/wheel_big"), 200, "×10").WithPrice("coin", "1,200");
-        lower.Object.Children[0].Rect!.AddNewTag("New").OnCorner(new(-20, 8));
-        AddOffer(lower, "Sack of coins", LightColor.Gold, Art.Icon("coin"), 130, "5,000").WithPrice("crystal", "60");
+        AddOffer(lower, "Big wheel", LightColor.Teal, App.Assets.Sprite("parts/wheel_big"), 200, "×10")
+            .WithPrice(CurrencyTypes.COINS, "1,200");
+        lower.Object.Children[0].Rect!.AddBadge("New").OnCorner(new(-8, 0)).SetActiveMark(hasNew: true, hasFree: false, hasAny: false);
+        AddOffer(lower, "Sack of coins", LightColor.Gold, Art.Icon("coin"), 130, "5,000").WithPrice(CurrencyTypes.CRYSTALS, "60");
         var sack = lower.Object.Find("Sack of coins/Picture")!.Rect!;
         foreach (var place in new Vector2[] { new(0, 40), new(78, 2), new(-78, 2) })
             sack.AddIcon("coin", 116).Pin(At.Center, place).Object.SiblingIndex = 0;
@@ -85,7 +89,7 @@ static class ShopWindow
             item.AddIcon(icon, 92);
             item.AddLabel("Amount", amount, Texts.Button);
         }
-        var buy = tile.AddBigButton("Buy").WithPrice("crystal", "900").WithText("<s>1,500</s>", Texts.Button).Sized(height: 120);
+        var buy = tile.AddBigButton("Buy").WithPrice(CurrencyTypes.CRYSTALS, "900").WithText("<s>1,500</s>", Texts.Button).Sized(height: 120);
         buy.Body.Spacing = 24;
     }
 

@@ -21,7 +21,7 @@ static class SoundExhibits
 
         var engine = new Voice(App.Audio.Sound(Engine)) { Loop = true };
         engine.Play();
-        var throttle = column.AddProgressBar("Throttle", BarColor.Lime, 0.01f).Sized(480).Get<Slider>()!;
+        var throttle = column.AddImage("Throttle", Art.Kit("progress_frame"), SpriteFit.Sliced).Sized(480, 36).Object.Add<Slider>();
         throttle.Handle = throttle.AddImage("Handle", Art.Kit("round_small")).Rect;
         throttle.Object.Add<SliderGrip>();
         throttle.ValueChanged += share => (engine.Volume, engine.Pitch) = (0.2f + share / 2, 0.3f + share * 1.7f);

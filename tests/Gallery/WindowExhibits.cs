@@ -45,7 +45,7 @@ static class WindowExhibits
         var ui = Open();
         var column = ui.TopPanel.AddColumn("Buttons", 200).Pin(At.Center);
         var locked = column.AddButton("Locked", ButtonColor.Primary, "Race");
-        locked.IsGrey = true;
+        locked.SetInteractableState(false);
         locked.OnClick(() => ui.ShowTooltip("Win 20 more stars first", locked.Object.Rect!.WorldArea.Max - new Vector2(locked.Object.Rect.WorldArea.Width / 2, 0)));
         column.AddButton("Saved", ButtonColor.Secondary, "Save").OnClick(() => ui.ShowTooltip("Your rover is safe in the garage"));
         App.Interface.LayOutNow();

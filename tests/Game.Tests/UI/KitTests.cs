@@ -59,7 +59,7 @@ public class KitTests
         var middle = App.Screen.Size / 2;
 
         App.Input.SetPointer(Pointer.LeftButton, middle, true);
-        run.Host.Step(10);
+        run.Host.Step(20);
         Assert.Equal(0.8, button.Body.Object.LocalScale.X, 0.001);
         Assert.Equal(0, clicks);
 
@@ -79,7 +79,7 @@ public class KitTests
         using var run = new TestRun();
         var clicks = 0;
         var button = Stage().AddButton("Buy", ButtonColor.Primary, "Buy").Pin(At.Center).OnClick(() => clicks++);
-        button.IsGrey = true;
+        button.SetInteractableState(false);
         run.Host.Step();
 
         App.Input.SetPointer(Pointer.LeftButton, App.Screen.Size / 2, true);

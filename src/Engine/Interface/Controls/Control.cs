@@ -55,8 +55,10 @@ public abstract class Control : Component, IUpdate, IPointerEnter, IPointerExit,
         }
     } = new();
 
-    /// <summary>The graphics that take the state's colour; without any, the one on this object.</summary>
+    /// <summary>The graphics that take the state's colour; without any, the <see cref="TargetGraphic"/>.</summary>
     public List<Graphic> Tinted { get; } = [];
+
+    protected virtual Graphic? TargetGraphic => Get<Graphic>();
 
     public virtual void Update()
     {
@@ -94,7 +96,8 @@ public abstract class Control : Component, IUpdate, IPointerEnter, IPointerExit,
     /// <summary>Makes the state visible: fades to its tint, on real time.</summary>
     protected virtual void Show(ControlState state, bool atOnce)
     {
-        fadeFrom = (Tinted.Count > 0 ? Tinted[0] : Get<Graphic>())?.Tint ?? Color.White;
+        Tinted.RemoveAll(static graphic => graphic.IsDestroyed);
+        fadeFrom = (Tinted.Count > 0 ? Tinted[0] : TargetGraphic)?.Tint ?? Color.White;
         fadeTo = Colors.Of(state);
         fadeTime = fadeLeft = atOnce ? 0 : Colors.FadeTime;
         if (fadeTime <= 0) Tint(fadeTo);
@@ -127,6 +130,6 @@ public abstract class Control : Component, IUpdate, IPointerEnter, IPointerExit,
     void Tint(Color color)
     {
         foreach (var graphic in Tinted) graphic.Tint = color;
-        if (Tinted.Count == 0 && Get<Graphic>() is { } own) own.Tint = color;
+        if (Tinted.Count == 0 && TargetGraphic is { } own) own.Tint = color;
     }
 }

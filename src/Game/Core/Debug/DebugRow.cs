@@ -33,10 +33,13 @@ sealed class DebugRow(DebugEntry entry, Action? show) : Component
         }
         if (type == typeof(bool))
         {
-            var toggle = row.AddCheckbox("Value", false, isOn => entry.Value = isOn).Sized(Height - 8, Height - 8);
+            var toggle = row.AddCheckbox("Value", changed: isOn =>
+            {
+                if (isOn != (bool)entry.Value!) entry.Value = isOn;
+            }).Sized(Height - 8, Height - 8);
             return () =>
             {
-                if (toggle.IsOn != (bool)entry.Value!) toggle.IsOn = !toggle.IsOn;
+                if (toggle.IsOn != (bool)entry.Value!) toggle.Initialize(!toggle.IsOn);
             };
         }
         if (type.IsEnum) return AddChoice(row, entry, Enum.GetValues(type));

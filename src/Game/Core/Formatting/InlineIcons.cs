@@ -7,10 +7,10 @@ public static class InlineIcons
     public static void Add()
     {
         var currencies = Enum.GetValues<CurrencyTypes>();
-        foreach (var currency in currencies) Add(currency, (int)currency, Art.IconOf(currency));
-        foreach (var rarity in Enum.GetValues<RarityType>()) Add(rarity, currencies.Length + (int)rarity, $"card_{rarity}");
+        foreach (var currency in currencies) Add(currency, (int)currency, SpriteHelperUI.Instance.GetCurrencyImage(currency));
+        foreach (var rarity in Enum.GetValues<RarityType>())
+            Add(rarity, currencies.Length + (int)rarity, Art.Icon($"card_{rarity}".ToLowerInvariant()));
     }
 
-    static void Add(Enum name, int index, string icon) =>
-        App.Fonts.AddSprite(name.ToString().ToLowerInvariant(), index, Art.Icon(icon.ToLowerInvariant()));
+    static void Add(Enum name, int index, Sprite icon) => App.Fonts.AddSprite(name.ToString().ToLowerInvariant(), index, icon);
 }

@@ -25,7 +25,7 @@ static class RewardRows
     static Stack AddRow(Component rows, InGameText label, CurrencyItem money, string amount, bool isEarned, bool isDone)
     {
         var row = rows.AddRow(label.ToString(), 16, new(20, 0, 24, 0)).OnLightPanel().Sized(height: Height);
-        row.AddIcon(Art.IconOf(money.CurrencyType), 72);
+        row.AddPicture("Icon", SpriteHelperUI.Instance.GetCurrencyImage(money.CurrencyType), 72);
         row.AddLabel("Label", TextPresets.GetLocalization(label), Texts.Label with { Size = 34, Align = At.Left }).Grow();
         row.AddLabel("Amount", amount, Texts.Button with { Size = 46, Color = Colors.Reward, Wraps = false });
         row.AddIcon("check", 56).Color = Color.White.WithAlpha(isDone ? 1 : 0);

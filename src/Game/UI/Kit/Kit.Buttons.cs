@@ -2,49 +2,94 @@ namespace Dunetrekka.Game;
 
 public static partial class Kit
 {
-    /// <summary>As wide as its content unless it is given a size. More goes in with the button's With… methods.</summary>
-    public static CustomButton AddButton(this Component parent, string name, ButtonColor color = ButtonColor.Primary, string text = "") =>
-        AddPlain(parent, name, color, 96, Texts.Button, text);
+    const float ButtonHeight = 96, BigButtonHeight = 128;
+
+    /// <summary>As wide as its content unless it is given a size. More goes in with the With… methods.</summary>
+    public static AnimatedButtonWithGrayscale AddButton(
+        this Component parent, string name, ButtonColor color = ButtonColor.Primary, string text = "") =>
+        parent.AddButton<AnimatedButtonWithGrayscale>(name, color, text);
 
     /// <summary>For the main actions of a window.</summary>
-    public static CustomButton AddBigButton(this Component parent, string name, ButtonColor color = ButtonColor.Primary, string text = "") =>
-        AddPlain(parent, name, color, 128, Texts.BigButton, text);
+    public static AnimatedButtonWithGrayscale AddBigButton(
+        this Component parent, string name, ButtonColor color = ButtonColor.Primary, string text = "") =>
+        parent.AddButton<AnimatedButtonWithGrayscale>(name, color, text, isBig: true);
 
-    /// <summary>PLAY and its like; one on a screen.</summary>
-    public static CustomButton AddHeroButton(this Component parent, string name, string icon, string text) =>
-        AddPushButton(parent, name, Art.Kit("button_hero"), "button_hero_focus", new(48, 8, 48, 28), Texts.HeroButton)
-            .WithIcon(icon, 120).WithText(text).Sized(height: 184);
-
-    public static CustomButton AddRoundButton(
-        this Component parent, string name, string icon, ButtonColor color = ButtonColor.Neutral, float size = 100) =>
-        AddRound(parent, name, Art.Kit("round", color), icon, size, 0.6f);
-
-    /// <summary>Such as the "+" on a currency.</summary>
-    public static CustomButton AddSmallRoundButton(this Component parent, string name, string icon) =>
-        AddRound(parent, name, Art.Kit("round_small"), icon, 60, 0.57f);
-
-    static CustomButton AddPlain(Component parent, string name, ButtonColor color, float height, TextStyle style, string text)
+    /// <summary>A button that behaves in another way than the usual one.</summary>
+    public static T AddButton<T>(
+        this Component parent, string name, ButtonColor color = ButtonColor.Primary, string text = "", bool isBig = false)
+        where T : CustomButton, new()
     {
-        var button = AddPushButton(
-            parent, name, Art.Kit("button", color), "button_focus", new(28, 4, 28, 12), style, Art.Kit("button_disabled"));
+        var button = AddPushButton<T>(parent, name, Art.Kit("button", color), "button_focus", new(28, 4, 28, 12),
+            isBig ? Texts.BigButton : Texts.Button, Art.Kit("button_disabled"));
         if (text != "") button.WithText(text);
-        return button.Sized(height: height);
+        return button.Sized(height: isBig ? BigButtonHeight : ButtonHeight);
     }
 
-    static CustomButton AddRound(Component parent, string name, Sprite face, string icon, float size, float iconShare) =>
-        AddPushButton(parent, name, face, "round_focus", new(0, 0, 0, size * 0.08f)).WithIcon(icon, size * iconShare).Sized(size, size);
+    /// <param name="text">Stands before the price, and can be changed as <see cref="CustomButton.Text"/>; none for a bare price.</param>
+    public static ApplyAnimatedButtonWithGrayscale AddPriceButton(
+        this Component parent, string name, CurrencyTypes currency = CurrencyTypes.COINS, ButtonColor color = ButtonColor.Primary,
+        string? text = null, bool isBig = false)
+    {
+        var button = parent.AddButton<ApplyAnimatedButtonWithGrayscale>(name, color, isBig: isBig);
+        if (text is not null) button.WithText(text);
+        button.AddPrice(currency);
+        return button;
+    }
 
-    static CustomButton AddPushButton(
-        Component parent, string name, Sprite face, string? ring,
+    /// <summary>PLAY and its like; one on a screen.</summary>
+    public static AnimatedButtonWithGrayscale AddHeroButton(this Component parent, string name, string icon, string text) =>
+        AddPushButton<AnimatedButtonWithGrayscale>(
+                parent, name, Art.Kit("button_hero"), "button_hero_focus", new(48, 8, 48, 28), Texts.HeroButton)
+            .WithIcon(icon, 120).WithText(text).Sized(height: 184);
+
+    public static AnimatedButtonWithGrayscale AddRoundButton(
+        this Component parent, string name, string icon, ButtonColor color = ButtonColor.Neutral, float size = 100) =>
+        parent.AddRoundButton<AnimatedButtonWithGrayscale>(name, icon, color, size);
+
+    public static T AddRoundButton<T>(
+        this Component parent, string name, string icon, ButtonColor color = ButtonColor.Neutral, float size = 100)
+        where T : CustomButton, new() =>
+        AddRound<T>(parent, name, Art.Kit("round", color), icon, size, 0.6f);
+
+    /// <summary>Such as the "+" on a currency.</summary>
+    public static AnimatedButtonWithGrayscale AddSmallRoundButton(this Component parent, string name, string icon) =>
+        AddRound<AnimatedButtonWithGrayscale>(parent, name, Art.Kit("round_small"), icon, 60, 0.57f);
+
+    /// <summary>A tile to click on, with another face for when it is locked.</summary>
+    public static CustomButtonWithMainSpriteSwap AddLockableButton(this Component parent, string name, Sprite face, Sprite lockedFace)
+    {
+        var (root, body, ring) = AddButtonBody(parent, name, face, "button_focus", new(16));
+        return root.Add(new CustomButtonWithMainSpriteSwap
+        {
+            Body = body, Ring = ring, Face = face, DefaultSprite = face, ReplacementSprite = lockedFace,
+            Colors = new() { Pressed = Color.Hex("#DDDDDD"), Disabled = Color.Hex("#A0A8BC") },
+        }).Sized(face.Size.X, face.Size.Y);
+    }
+
+    /// <summary>A button with any face.</summary>
+    /// <param name="ring">The kit's picture that lies around it under the pointer.</param>
+    public static T AddPushButton<T>(
+        this Component parent, string name, Sprite face, string? ring,
         Margins padding = default, TextStyle? style = null, Sprite? disabledFace = null)
+        where T : CustomButton, new()
+    {
+        var (root, body, focus) = AddButtonBody(parent, name, face, ring, padding);
+        return root.Add(new T { Body = body, Ring = focus, Face = face, TextStyle = style ?? Texts.Button, DisabledFace = disabledFace });
+    }
+
+    static T AddRound<T>(Component parent, string name, Sprite face, string icon, float size, float iconShare)
+        where T : CustomButton, new() =>
+        AddPushButton<T>(parent, name, face, "round_focus", new(0, 0, 0, size * 0.08f)).WithIcon(icon, size * iconShare).Sized(size, size);
+
+    static (SceneObject Root, Stack Body, Image? Ring) AddButtonBody(
+        Component parent, string name, Sprite face, string? ring, Margins padding)
     {
         var root = parent.AddRow(name, stretches: true);
         root.Object.Add<NonDrawingGraphicUI>();
         root.Object.Add(new LayoutElement { FlexibleWidth = 0, FlexibleHeight = 0 });
         var body = root.AddRow("Body", 12, padding, At.Center).WithBackground(face).Grow();
         body.Get<Image>()!.CatchesPointer = false;
-        var focus = ring is null ? null : AddFocus(body, ring);
-        return root.Object.Add(new CustomButton(body, focus) { Face = face, TextStyle = style ?? Texts.Button, DisabledFace = disabledFace });
+        return (root.Object, body, ring is null ? null : AddFocus(body, ring));
     }
 
     static Image AddFocus(Component body, string ring)

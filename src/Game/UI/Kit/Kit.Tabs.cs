@@ -12,7 +12,8 @@ public static partial class Kit
     /// <summary>The header of a category in a column.</summary>
     public static Accordion AddAccordion(this Component parent, string name, string icon, string text, Action<bool>? changed = null)
     {
-        var button = AddPushButton(parent, name, Art.Kit("accordion"), "button_focus", new(16, 0, 20, 4), Texts.Section).WithIcon(icon, 58);
+        var button = AddPushButton<CustomButton>(parent, name, Art.Kit("accordion"), "button_focus", new(16, 0, 20, 4), Texts.Section)
+            .WithIcon(icon, 58);
         button.Body.Alignment = At.Left;
         button.WithText(text, Texts.Section with { Align = At.Left });
         button.Body.AddSpace();
@@ -21,5 +22,5 @@ public static partial class Kit
     }
 
     internal static CustomButton AddTabButton(Component row, string name) =>
-        AddPushButton(row, name, Art.Kit("tab_off"), null, new(28, 8, 36, 4), Texts.Section);
+        AddPushButton<CustomButton>(row, name, Art.Kit("tab_off"), null, new(28, 8, 36, 4), Texts.Section);
 }

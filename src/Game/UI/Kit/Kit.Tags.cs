@@ -7,17 +7,33 @@ public static partial class Kit
     static readonly TextStyle White = Texts.Count with { Color = Color.White, Wraps = false };
     static readonly TextStyle OutlinedWhite = White with { Outline = TextStyle.DarkOutline };
 
-    public static NotificationMark AddBadge(this Component parent, string name, int count)
+    /// <summary>A count in a circle, or a flag that says "NEW!" or "FREE!". Without any of them nothing is seen.</summary>
+    public static NotificationMark AddBadge(this Component parent, string name, int count = 0, bool showExactAmount = true)
     {
         var root = parent.AddRect(name).Sized(56, 56);
-        var body = root.AddImage("Body", Art.Kit("badge"));
-        var number = body.AddLabel("Count", "", White).Stretch(new(0, 0, 0, 4));
-        body.CatchesPointer = number.CatchesPointer = false;
-        return root.Object.Add(new NotificationMark(body.Rect, number) { Count = count });
+        var body = root.AddRect("Body").Sized(56, 56);
+        var circle = AddSign(body, "Circle", "badge", "", White, new(0, 0, 0, 4));
+        var flag = AddSign(body, "Flag", "flag_red", "", OutlinedWhite with { Size = 32 }, new(16, 10, 16, 12), tilt: 7);
+        flag.Pin(At.Right, new(12, 0));
+        return root.Object.Add(new NotificationMark(body, flag, circle) { ShowExactAmount = showExactAmount, Count = count });
     }
 
-    public static Sign AddNewTag(this Component parent, string name, string text = "NEW!") =>
-        AddSign(parent, name, "tag_new", text, OutlinedWhite with { Size = 34 }, new(16, 10, 16, 12), tilt: 7);
+    /// <summary>An icon that pops up and then bumps now and then; unseen until its animation is started.</summary>
+    public static UINotificationInfo AddNotificationIcon(this Component parent, string name, Sprite icon, float size = 84)
+    {
+        var place = parent.AddRect(name).Sized(size, size);
+        var image = place.AddPicture("Icon", icon, size);
+        place.Object.LocalScale = Vector2.Zero;
+        return place.Object.Add(new UINotificationInfo(image, image.Object.Add<ScaleAndRotateBumpAnimationUI>()));
+    }
+
+    /// <summary>The stars that a stage of the star road takes.</summary>
+    public static StarRoadMarkerUI AddStarRoadMarker(this Component parent, string name)
+    {
+        var (reached, locked) = (Art.Kit("road_marker"), Art.Kit("road_marker_locked"));
+        var marker = AddSign(parent, name, "road_marker_locked", "", OutlinedWhite with { Size = 38 }, new(62, 8, 14, 30));
+        return marker.Object.Add(new StarRoadMarkerUI(marker.Label, marker.Get<Image>()!, reached, locked));
+    }
 
     /// <summary>A discount, such as "-40%".</summary>
     public static Sign AddSaleBurst(this Component parent, string name, string text) =>

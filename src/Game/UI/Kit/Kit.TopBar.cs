@@ -32,7 +32,7 @@ public static partial class Kit
     /// <summary>A slot to click on, with a picture that hangs out of its left end.</summary>
     static CustomButton AddSlotButton(Component parent, string name, string icon, float overhang, float iconSize)
     {
-        var button = AddPushButton(
+        var button = AddPushButton<AnimatedButtonWithGrayscale>(
             parent, name, Art.Kit("slot_button"), "slot_focus", new(iconSize - overhang + 8, 0, 28, 0), SlotText).Sized(height: 84);
         button.Body.AddIcon(icon, iconSize).IgnoringLayout().Pin(At.Left, new(-overhang, 0));
         return button;

@@ -1,53 +1,112 @@
+using System.Numerics;
+
 namespace Dunetrekka.Game;
 
-/// <summary>A card that shows a part. What lies on it keeps its place at any size; more goes on with the With… methods.</summary>
-public sealed class PartCard(Rect card, Image? part, float scale) : Component
+/// <summary>
+/// A card that shows a part, and later perhaps another. What lies on it keeps its place at any size, and an empty text hides
+/// its piece. The count, the cards and the condition share the dark field: show one of them.
+/// </summary>
+public sealed class PartCard : Component
 {
     public const float Width = 220, Height = 280;
 
-    /// <summary>How many there are, in the dark field below the part.</summary>
-    public PartCard WithCount(string count)
+    const float ShadowAlpha = 0.28f, PlusAlpha = 0.6f;
+
+    readonly Image face, padlock, plus, levelTag, conditionIcon;
+    readonly Label level, count, stock, conditionAmount;
+    readonly Stack condition;
+
+    public PartCard(Image face, float scale)
     {
-        AddText("Count", count, 50).Over(24, 200, 172, 58);
-        return this;
+        this.face = face;
+        Picture = face.AddImage("Part", null);
+        Picture.PreservesAspect = true;
+        padlock = face.AddIcon("lock").Over(62, 60, 96, 96);
+        plus = face.AddIcon("plus").Over(70, 100, 80, 80).Colored(Color.White.WithAlpha(PlusAlpha));
+        levelTag = face.AddImage("Level", Art.Kit("card_level")).Over(64, 4, 92, 46);
+        level = levelTag.AddLabel("Text", "", Texts.Count with { Size = 30 * scale, Wraps = false }).Stretch(new(0, 0, 0, 2 * scale));
+        count = AddText("Count", 50, At.Center).Over(24, 200, 172, 58);
+        stock = AddText("Stock", 42, At.Right).Over(60, 150, 134, 50);
+        condition = face.AddRow("Condition", 8 * scale, alignment: At.Center).Over(24, 200, 172, 58);
+        conditionIcon = condition.AddIcon("star", 54 * scale);
+        conditionAmount = condition.AddLabel("Amount", "", Texts.Number.Quiet with { Size = 38 * scale });
+        Cards = face.AddCardSlider("Cards", hasIcon: false).Over(110, 231, 0, 0);
+        (Cards.Object.Rect!.Size, Cards.Object.LocalScale) = (new(166, 36), new(scale));
+        foreach (var graphic in face.Object.GetAllBelow<Graphic>(includeInactive: true)) graphic.CatchesPointer = graphic == face;
+        (Level, Count, Stock, Condition, Progress) = ("", "", "", null, null);
+
+        Label AddText(string name, float size, Vector2 align) =>
+            face.AddLabel(name, "", Texts.Button with { Size = size * scale, Wraps = false, Align = align });
     }
+
+    public Image Picture { get; }
+
+    /// <summary>The bar of <see cref="Progress"/>, for those who animate it.</summary>
+    public CardSliderAnimationUI Cards { get; }
+
+    /// <summary>None for a free place.</summary>
+    public Sprite? Part
+    {
+        get => Picture.Sprite;
+        set
+        {
+            Picture.Sprite = value;
+            Dress();
+        }
+    }
+
+    public RarityType Rarity { get; set => Set(ref field, value); }
+
+    /// <summary>Only the part's shadow is seen, under a lock.</summary>
+    public bool IsLocked { get; set => Set(ref field, value); }
+
+    public string Level
+    {
+        get => level.Text;
+        set
+        {
+            (level.Text, levelTag.Object.Active) = (value, value != "");
+            if (value == "") Picture.Over(40, 38, 140, 140);
+            else Picture.Over(44, 50, 132, 132);
+        }
+    }
+
+    /// <summary>How many there are, in the dark field.</summary>
+    public string Count { get => count.Text; set => (count.Text, count.Object.Active) = (value, value != ""); }
 
     /// <summary>How many are left to build with, on the part's lower right corner.</summary>
-    public PartCard WithStock(string stock)
-    {
-        AddText("Stock", stock, 42, align: At.Right).Over(60, 150, 134, 50);
-        return this;
-    }
+    public string Stock { get => stock.Text; set => (stock.Text, stock.Object.Active) = (value, value != ""); }
 
-    public PartCard WithLevel(string level)
+    /// <summary>Cards collected towards the next level; a part that needs 0 or less is at its top level.</summary>
+    public (int Have, int Need)? Progress
     {
-        var tag = card.AddImage("Level", Art.Kit("card_level")).Over(64, 4, 92, 46);
-        tag.AddLabel("Text", level, Texts.Count with { Size = 30 * scale, Wraps = false }).Stretch(new(0, 0, 0, 2 * scale));
-        part?.Over(44, 50, 132, 132);
-        return this;
-    }
-
-    /// <summary>Cards collected towards the next level; an arrow shows when there are enough.</summary>
-    public PartCard WithProgress(int have, int need)
-    {
-        var isReady = have >= need;
-        var bar = card.AddProgressBar("Progress", isReady ? BarColor.Lime : BarColor.Blue, Math.Min(1, have / (float)need));
-        bar.Over(110, 231, 0, 0).Object.Rect!.Size = new(166, 36);
-        bar.Object.LocalScale = new(scale);
-        AddText("Cards", $"{have}/{need}", 32).Over(27, 209, 166, 42);
-        if (isReady) card.AddIcon("upgrade").Over(172, 188, 60, 60);
-        return this;
+        set
+        {
+            Cards.Object.Active = value is not null;
+            if (value is var (have, need)) Cards.SetValue(have, need);
+        }
     }
 
     /// <summary>What it takes to unlock the card.</summary>
-    public PartCard WithCondition(string icon, string amount)
+    public (Sprite Icon, string Amount)? Condition
     {
-        var row = card.AddRow("Condition", 8 * scale, alignment: At.Center).Over(24, 200, 172, 58);
-        row.AddIcon(icon, 54 * scale);
-        row.AddLabel("Amount", amount, Texts.Number.Quiet with { Size = 38 * scale });
-        return this;
+        set
+        {
+            condition.Object.Active = value is not null;
+            if (value is { } shown) (conditionIcon.Sprite, conditionAmount.Text) = shown;
+        }
     }
 
-    Label AddText(string name, string text, float size, System.Numerics.Vector2? align = null) =>
-        card.AddLabel(name, text, Texts.Button with { Size = size * scale, Wraps = false, Align = align ?? At.Center });
+    void Dress()
+    {
+        face.Sprite = Part is null ? Art.Kit("card_empty") : IsLocked ? Art.Kit("card_locked") : Art.Kit("card", Rarity);
+        Picture.Tint = Color.White.WithAlpha(IsLocked ? ShadowAlpha : 1);
+        (padlock.Object.Active, plus.Object.Active) = (IsLocked && Part is not null, Part is null);
+    }
+
+    void Set<T>(ref T field, T value)
+    {
+        field = value;
+        Dress();
+    }
 }

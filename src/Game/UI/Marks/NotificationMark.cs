@@ -1,21 +1,48 @@
 namespace Dunetrekka.Game;
 
-/// <summary>A red number that calls for attention by hopping now and then; it hides at zero.</summary>
-public sealed class NotificationMark(Rect body, Label number) : Component
+/// <summary>Says that something is new, is free or waits, in this order, and calls for attention by hopping now and then.</summary>
+public sealed class NotificationMark(Rect body, Sign flag, Sign circle) : Component
 {
     const float Pause = 3, HopSeconds = 0.15f, HopHeight = 12;
 
     Tween? hops;
 
+    /// <summary>Whether the circle tells how many things wait, or only says "!".</summary>
+    public bool ShowExactAmount { get; init; } = true;
+
+    /// <summary>Is open while something is new, if <see cref="AllowTip"/> is set.</summary>
+    public UITipAnchorComponent? Tip { get; set; }
+
+    public bool AllowTip { get; set; }
+
+    /// <summary>For a mark that only counts; it hides at zero.</summary>
     public int Count
     {
         get;
         set
         {
-            field = value;
-            number.Text = value.ToString();
-            body.Object.Active = value > 0;
+            RefreshCircleCount(field = value);
+            SetActiveMark(hasNew: false, hasFree: false, value > 0);
         }
+    }
+
+    public void Refresh(INotifier notifier)
+    {
+        var count = notifier.TargetsCount;
+        RefreshCircleCount(count);
+        SetActiveMark(notifier.HasNew, notifier.HasFree, count > 0);
+    }
+
+    public void RefreshCircleCount(int count) => circle.Text = ShowExactAmount ? count.ToString() : "!";
+
+    public void SetActiveMark(bool hasNew, bool hasFree, bool hasAny)
+    {
+        var (sprites, hasFlag) = (SpriteHelperUI.Instance, hasNew || hasFree);
+        if (hasFlag)
+            (flag.Get<Image>()!.Sprite, flag.Text) = hasNew ? (sprites.RedFlag, TextPresets.NEW) : (sprites.GreenFlag, TextPresets.FREE);
+        (flag.Object.Active, circle.Object.Active) = (hasFlag, hasAny && !hasFlag);
+        if (hasNew && AllowTip) Tip?.Show();
+        else Tip?.Close(force: false);
     }
 
     protected override void OnEnabled() =>

@@ -3,6 +3,13 @@ namespace Dunetrekka.Game;
 /// <summary>The content of a chest.</summary>
 public sealed class ChestRewardUIAdapter(ChestType chestType) : BaseRewardUIAdapter
 {
+    public const string
+        SmallCrateID = "chest_small", MediumCrateID = "chest_middle", BigCrateID = "chest_large", NoChest = "asis",
+        LocationCardPackChestID = "chest_parts", LocationCardPackChestID_1 = "chest_parts_1", LocationCardPackChestID_2 = "chest_parts_2",
+        NewBasicPartPackID = "part_pack_basic", NewFreeBasicPartPackID = "part_pack_free",
+        NewLocationSandPartPackID = "part_pack_sand", NewLocationIcePartPackID = "part_pack_ice",
+        NewLocationCavePartPackID = "part_pack_cave", NewStarterPartPackID = "part_pack_starter", SporterPartPackID = "part_pack_speed";
+
     public ChestType ChestType => chestType;
 
     public static ChestType GetTypeFromID(string id)

@@ -52,6 +52,8 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
 
     public RaceStatsWindow FinishWindowController => (RaceStatsWindow)GetWindowByType(UiWindows.RaceStats)!;
 
+    public SpriteHelperUI SpriteHelper => SpriteHelperUI.Instance;
+
     public int OpenWindowsCount => openWindows.Count;
 
     public bool HasOpenWindow => openWindows.Count > 0;

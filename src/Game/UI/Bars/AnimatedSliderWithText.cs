@@ -1,0 +1,31 @@
+namespace Dunetrekka.Game;
+
+/// <summary>A bar whose text counts, with ticks, while it fills.</summary>
+public class AnimatedSliderWithText(CustomSliderUI slider, TextFieldAnimationUI text) : BaseSliderWithText(slider, text)
+{
+    Sequence? change;
+
+    public float AnimationTime { get; set; } = 0.5f;
+
+    /// <summary>Also ends a change that is playing by itself.</summary>
+    public override void SetValue(int currentValue, int maxValue)
+    {
+        if (change is { IsPlaying: true }) change.Kill();
+        base.SetValue(currentValue, maxValue);
+    }
+
+    public virtual Sequence SetAnimatedValue(int currentValue, int addingValue, int maxValue) =>
+        NewChange().Append(Count(currentValue, addingValue, maxValue));
+
+    /// <summary>An empty sequence that the next <see cref="SetValue"/> ends.</summary>
+    protected Sequence NewChange() => change = new Sequence().BoundTo(this);
+
+    protected Sequence Count(int currentValue, int addingValue, int maxValue)
+    {
+        Text.TextAnimationTime = AnimationTime;
+        var count = new Sequence().Append(Text.AnimateText(FormatFor(maxValue), addingValue, [currentValue, maxValue]));
+        if (maxValue <= 0) return count.Join(() => Slider.Value = 1);
+        var fill = Tween.To(() => Slider.Value, share => Slider.Value = share, ShareOf(currentValue + addingValue, maxValue), AnimationTime);
+        return count.Join(fill).Join(Text.PlayAnimateTextAudio(addingValue));
+    }
+}

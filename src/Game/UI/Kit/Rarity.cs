@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public enum Rarity { Common, Rare, Epic }

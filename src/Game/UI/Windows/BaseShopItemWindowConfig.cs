@@ -1,0 +1,8 @@
+namespace Dunetrekka.Game;
+
+/// <summary>For a window about one thing in the shop.</summary>
+public class BaseShopItemWindowConfig : BaseWindowConfig
+{
+    /// <summary>Of the item or the offer.</summary>
+    public string ID { get; init; } = "";
+}
