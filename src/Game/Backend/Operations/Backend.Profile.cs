@@ -8,9 +8,9 @@ public static partial class Backend
         if (string.IsNullOrEmpty(conversionData)) return;
         try
         {
-            await GraphQL.Request($$"""
+            await LoadScope.Session.ResultOrNone(GraphQL.Request($$"""
                 mutation { Profile: profile_appsflyer(ID: {{PlayerID}}, data: {{Json(conversionData)}}) { appsflyer } }
-                """, _cb, new ProfileRequest());
+                """, _cb, new ProfileRequest()));
         }
         catch (Exception failure) { Logging.Logger.LogWarning("ProfileSendConversionData: " + failure.Message); }
     }
