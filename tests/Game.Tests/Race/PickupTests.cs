@@ -26,6 +26,48 @@ public class PickupTests
     }
 
     [Fact]
+    public void A_plain_pickup_jumps_away_with_its_sound_and_a_new_race_finds_it_whole()
+    {
+        using var run = new TestRun(Begin);
+        var gear = App.Scenes.Active.Create("Gear").Add(new LootObst("fossil_gear"));
+        var picture = gear.Object.GetBelow<SpriteRenderer>()!.Object;
+        StartRace();
+        var heard = new List<AudioClipsEnum>();
+        AudioManager.Instance.Played += heard.Add;
+
+        Touch(run);
+        Assert.Contains(AudioClipsEnum.DefaultItemCollect, heard);
+        Assert.True(picture.Position is { X: < -1, Y: > 2 } && picture.Scale.X > 1, $"{picture.Position}");
+
+        gear.SetDefaultState();
+        run.Host.StepSeconds(1);
+        Assert.Equal((true, 0f, 1f), (picture.ActiveInTree, picture.Position.Y, picture.Scale.X));
+
+        Touch(run);
+        run.Host.StepSeconds(0.7);
+        Assert.False(picture.ActiveInTree);
+    }
+
+    [Theory]
+    [InlineData(false, new[] { true, false, false })]
+    [InlineData(true, new[] { false, false, true })]
+    public void A_wave_begins_at_one_end_of_a_row_and_lifts_only_currencies(bool isReversed, bool[] first)
+    {
+        using var run = new TestRun(Begin);
+        var row = run.Create("Row").Add(new LootObstGroup(isReversed));
+        LootObst[] loot = [new CoinLootObst(), new EnergyLootObst(), new CoinLootObst()];
+        row.Bake(loot.Select(item => new SceneObject("Loot", row.Object).Add(item)));
+
+        row.SetDefaultState();
+        run.Host.StepSeconds(0.3);
+        Assert.Equal(first, loot.Select(IsLifted));
+        run.Host.StepSeconds(0.7);
+        Assert.Equal([true, false, true], loot.Select(IsLifted));
+
+        static bool IsLifted(LootObst item) => item.Object.GetBelow<SpriteRenderer>()!.Object.Position.Y > 0;
+    }
+
+    [Fact]
     public void What_a_crate_holds_reaches_the_counters_in_equal_shares()
     {
         using var run = new TestRun(Begin);

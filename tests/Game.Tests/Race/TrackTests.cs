@@ -16,9 +16,25 @@ public class TrackTests
             Assert.Equal(mission.Length, track.Finish?.Position.X ?? 0);
             Assert.NotEmpty(track.Currency);
             Assert.Equal(mission.Length >= 450, track.Object.GetBelow<EnergyLootObst>() is not null);
-            Assert.NotNull(ResourcesManager.Instance.LoadBackground(mission.GetLocationConfig().Background));
+            Assert.NotNull(ResourcesManager.Instance.LoadBackground(mission.BackgroundPrefabName));
             track.Object.DestroyNow();
         }
+    }
+
+    [Fact]
+    public void The_track_and_the_background_that_its_mission_names_come_together_in_a_later_frame()
+    {
+        using var run = new TestRun(Begin);
+        Newtonsoft.Json.JsonConvert.PopulateObject("""{ "background": "cave" }""", CoreData.BasicUserProgress!.CurrentMission.DataItem);
+        var load = new LoadResourcesCommand();
+
+        load.Execute();
+        Assert.Null(TrackController.Instance.TrackObjectsController);
+        run.Host.Step();
+
+        Assert.NotNull(TrackController.Instance.TrackObjectsController);
+        Assert.Equal("cave", Assert.Single(App.Scenes.FindAll<Backdrop>()).Object.Template!.Name);
+        Assert.True(run.Host.StepUntil(() => load.Complete));
     }
 
     /// <summary>A sample; the race runner drives them all.</summary>
@@ -64,6 +80,7 @@ public class TrackTests
         using var run = new TestRun(Begin);
         BaseCommand[] commands = [new LoadTrackResourcesCommand("l9_m1"), new LoadBackgroundResourcesCommand("aqua")];
         foreach (var command in commands) command.Execute();
+        run.Host.Step(2);
         Assert.All(commands, command => Assert.False(command.Complete));
         Assert.Equal(["Fatal Error!!! There is no track \"l9_m1\".", "Fatal Error!!! There is no background \"aqua\"."], run.TakeErrors());
     }

@@ -5,17 +5,23 @@ using System.Text;
 
 namespace Dunetrekka.Game;
 
-/// <summary>Hashes and big numbers as the services write them. Hex texts are in lower case.</summary>
+/// <summary>Hashes and big numbers as the services write them. Hashes are written in lower case.</summary>
 public static class AwsUtils
 {
     public const string DateFormat = "yyyyMMdd";
     public const string TimeFormat = "yyyyMMdd'T'HHmmss'Z'";
 
-    public static string SHA256_from_utf8_string(string rawData) =>
-        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(rawData)));
+    /// <param name="sized64">Whether zeros in front fill it up to 64 digits.</param>
+    public static string ToHex(byte[] data, bool lowercase = true, bool sized64 = false) =>
+        (lowercase ? Convert.ToHexStringLower(data) : Convert.ToHexString(data)).PadLeft(sized64 ? 64 : 0, '0');
 
-    public static string SHA256_from_hex_string(string hexData) =>
-        Convert.ToHexStringLower(SHA256.HashData(Convert.FromHexString(hexData)));
+    public static byte[] FromHexToBytes(string hexData) => hexData.Length % 2 == 0
+        ? Convert.FromHexString(hexData)
+        : throw new ArgumentException("A byte has two digits.", nameof(hexData));
+
+    public static string SHA256_from_utf8_string(string rawData) => ToHex(SHA256.HashData(Encoding.UTF8.GetBytes(rawData)));
+
+    public static string SHA256_from_hex_string(string hexData) => ToHex(SHA256.HashData(FromHexToBytes(hexData)));
 
     public static byte[] HmacSHA256(string data, byte[] key) => HmacSHA256(Encoding.UTF8.GetBytes(data), key);
 

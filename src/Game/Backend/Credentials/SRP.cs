@@ -84,8 +84,8 @@ public sealed class SRP
         var x = HashOf(AwsUtils.ToPadHex(salt) + AwsUtils.SHA256_from_utf8_string($"{PoolName}{user}:{password}"));
         var secret = AwsUtils.Pow(large_b - k * AwsUtils.Pow(g, x, n), small_a + u * x, n);
         return HKDF.DeriveKey(
-            HashAlgorithmName.SHA256, Convert.FromHexString(Padded(secret)), outputLength: 16,
-            salt: Convert.FromHexString(Padded(u)), info: "Caldera Derived Key"u8.ToArray());
+            HashAlgorithmName.SHA256, AwsUtils.FromHexToBytes(Padded(secret)), outputLength: 16,
+            salt: AwsUtils.FromHexToBytes(Padded(u)), info: "Caldera Derived Key"u8.ToArray());
     }
 
     static BigInteger HashOf(string hex) => AwsUtils.HexToPositiveBigInteger(AwsUtils.SHA256_from_hex_string(hex));

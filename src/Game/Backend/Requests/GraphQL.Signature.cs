@@ -24,7 +24,7 @@ public static partial class GraphQL
         var scope = $"{dateStamp}/{region}/{Service}/aws4_request";
         var stringToSign = $"{Algorithm}\n{amzDate}\n{scope}\n{AwsUtils.SHA256_from_utf8_string(canonicalRequest)}";
         var signingKey = _getSignatureKey(credentials.SecretKey, dateStamp, region, Service);
-        var signature = Convert.ToHexStringLower(AwsUtils.HmacSHA256(stringToSign, signingKey));
+        var signature = AwsUtils.ToHex(AwsUtils.HmacSHA256(stringToSign, signingKey));
 
         var request = new HttpRequestMessage(HttpMethod.Post, address)
         {

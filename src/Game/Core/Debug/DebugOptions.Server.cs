@@ -14,23 +14,23 @@ partial class DebugOptions
     public Task? GetAdChestReward() => Progress?.GetAdChestReward("ad_1");
 
     [Display(GroupName = Config)]
-    public Task GetDailyDealsConfig() => Backend.ProfileGetDailyDealsConfig();
+    public Task? GetDailyDealsConfig() => Progress is null ? null : Backend.ProfileGetDailyDealsConfig();
 
     [Display(GroupName = Config)]
-    public Task GetWeeklyOfferConfig() => Backend.ProfileGetWeeklyOfferConfig();
+    public Task? GetWeeklyOfferConfig() => Progress is null ? null : Backend.ProfileGetWeeklyOfferConfig();
 
     [Display(GroupName = Config)]
-    public Task GetAgendasConfig() => Backend.ProfileGetAgendasConfig();
+    public Task? GetAgendasConfig() => Progress is null ? null : Backend.ProfileGetAgendasConfig();
 
     [Display(GroupName = Config)]
     public void GetFarmingMissionsConfig() => Progress?.GetFarmingMissionsConfig();
 
     [Display(GroupName = "Debug")]
-    public Task AddWatchedTime() => Backend.ProfileAddWatchedTime("test", App.Time.UtcNow);
+    public Task? AddWatchedTime() => Progress is null ? null : Backend.ProfileAddWatchedTime("test", App.Time.UtcNow);
 
     public async Task GetWeeklyOffers()
     {
-        if (await Backend.ProfileGetWeeklyOfferConfig() is { } answer)
+        if (Progress != null && await Backend.ProfileGetWeeklyOfferConfig() is { } answer)
             Progress?.WeeklyOfferManager?.AvailableOffers.Value = answer.Profile.weekly_offer_config?.active_slots;
     }
 

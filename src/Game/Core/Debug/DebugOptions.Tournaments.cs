@@ -17,7 +17,10 @@ partial class DebugOptions
             board.AddRange(Enumerable.Repeat(board[0], Places - board.Count));
     }
 
-    public void GetWeeklyFarmingTournamentPlayers() => Tournaments?.GetWeeklyFarmingTournamentPlayers(SampleTournament);
+    public void GetWeeklyFarmingTournamentPlayers()
+    {
+        if (Progress != null) Tournaments?.GetWeeklyFarmingTournamentPlayers(SampleTournament);
+    }
 
     public void GetFarmingTournamentPlayer()
     {

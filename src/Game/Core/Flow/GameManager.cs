@@ -33,6 +33,9 @@ public sealed class GameManager : MBSingletonDD<GameManager>
 
     public bool IsGDPRAccepted => App.Preferences.GetInt(PrefsPresets.GDPRAccepted) == 1;
 
+    /// <summary>Whether this is the first start since the player agreed.</summary>
+    public bool IsFirstLaunch => App.Preferences.GetInt(PrefsPresets.IsFirstLaunch) == 1;
+
     /// <summary>The gate of the game: nothing starts before the player has agreed to the use of data.</summary>
     public void GDPR()
     {

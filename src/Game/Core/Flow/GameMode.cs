@@ -10,7 +10,8 @@ public class GameMode
     public virtual void Deactivate() => GameModeManager.Instance.OnGameStateChangeAction -= GameStateChanged;
 
     /// <param name="whoCollect">What touched it.</param>
-    public virtual void OnGetSomeLoot(SceneObject whoCollect, LootObst loot) { }
+    /// <param name="classType">The kind of pickup.</param>
+    public virtual void OnGetSomeLoot(SceneObject whoCollect, Type classType, int quantity) { }
 
     /// <returns>What the player got for it.</returns>
     public virtual CurrencyItem OnGetCurrencyLoot(CurrencyItem item) => item;
@@ -38,6 +39,8 @@ public class GameMode
     protected virtual void Fail(FailStateContext? context) { }
     protected virtual void FuelEmpty() { }
     protected virtual void ContinueGame() { }
+
+    protected virtual void ContinueWithRefuel() { }
 
     /// <summary>Takes the player's consent back and begins again before the consent window.</summary>
     static void ReloadGame()
@@ -74,6 +77,7 @@ public class GameMode
             case FAIL: Fail(context as FailStateContext); break;
             case FUEL_EMPTY: FuelEmpty(); break;
             case CONTINUE_GAME: ContinueGame(); break;
+            case CONTINUE_WITH_REFUEL: ContinueWithRefuel(); break;
             case RELOAD_GAME: ReloadGame(); break;
         }
     }

@@ -32,9 +32,12 @@ sealed class GameModeMainMenu : GameMode
     protected override void ToMainMenuFromMissionSelect(ToMainMenuFromMissionSelectContext? context) =>
         ChangeMission(context!.ActivityState, context.ChangeMissionToID);
 
-    /// <summary>Where the next planet is still locked, the mission stays.</summary>
-    protected override void ToMainMenuWithLevelChangeFromFinish() =>
-        ChangeMission(UserActivityGameState.Campaign, Progress.GetNextMission());
+    /// <summary>Where the next planet is still locked, the mission stays. An endless race has no next one.</summary>
+    protected override void ToMainMenuWithLevelChangeFromFinish()
+    {
+        if (GameModeManager.Instance.CurrentUserActivityState == UserActivityGameState.Campaign)
+            ChangeMission(UserActivityGameState.Campaign, Progress.GetNextMission());
+    }
 
     protected override void ToMainMenuFromFail() => EnterMenu();
 

@@ -8,7 +8,12 @@ namespace Dunetrekka.Game;
 /// </summary>
 public sealed partial class GameModeManager : MBSingletonDD<GameModeManager>, IUpdate
 {
-    readonly GameMode mainMenu = new GameModeMainMenu(), race = new GameModeRaceNormal();
+    readonly Dictionary<GameModeId, GameMode> modes = new()
+    {
+        [GameModeId.None] = new(), [GameModeId.MAIN_MENU] = new GameModeMainMenu(), [GameModeId.RACE_NORMAL] = new GameModeRaceNormal(),
+    };
+
+    GameModeId activeMode;
 
     BaseGameModeStateContext? parkedFailure;
     bool isRepeatLogged;
@@ -20,7 +25,7 @@ public sealed partial class GameModeManager : MBSingletonDD<GameModeManager>, IU
 
     public GameModeState State { get; private set; }
 
-    public GameMode ActiveGameMode { get; private set; } = new();
+    public GameMode ActiveGameMode => modes[activeMode];
 
     public UserActivityGameState CurrentUserActivityState { get; private set; }
 
@@ -69,21 +74,21 @@ public sealed partial class GameModeManager : MBSingletonDD<GameModeManager>, IU
         {
             GameManager.Instance.SetTimeScale(1);
             ActiveGameMode.Deactivate();
-            ActiveGameMode = mode;
-            mode.Activate();
+            activeMode = mode;
+            ActiveGameMode.Activate();
         }
         OnGameStateChangeAction?.Invoke(newState, context);
     }
 
     /// <summary>The mode that a state begins anew; none when the active one goes on.</summary>
-    GameMode? ModeOf(GameModeState state) => state switch
+    static GameModeId? ModeOf(GameModeState state) => state switch
     {
-        NONE => new(),
+        NONE => GameModeId.None,
         TO_MAIN_MENU_FROM_LOADER or TO_MAIN_MENU_FROM_PLANET_SELECT or TO_MAIN_MENU_WITH_LEVEL_CHANGE_FROM_FINISH
             or TO_MAIN_MENU_FROM_FAIL or TO_MAIN_MENU_FROM_WAITING_RUN or TO_MAIN_MENU_FROM_INNACTIVE
             or TO_MAIN_MENU_FROM_MISSION_SELECT or TO_MAIN_MENU_WITH_LANGUAGE_CHANGE or TO_MAIN_MENU_WITH_PROGRESS_RESET
-            or TO_PLANETSELECT_FROM_LAST_MISSION or TO_GAME_SCENE_ON_FIRST_MISSION => mainMenu,
-        TO_GAME_SCENE or TO_GAME_SCENE_FROM_CONSTRUCTOR or TO_GAME_SCENE_WITH_CONSTRUCTOR_SKIP => race,
+            or TO_PLANETSELECT_FROM_LAST_MISSION or TO_GAME_SCENE_ON_FIRST_MISSION => GameModeId.MAIN_MENU,
+        TO_GAME_SCENE or TO_GAME_SCENE_FROM_CONSTRUCTOR or TO_GAME_SCENE_WITH_CONSTRUCTOR_SKIP => GameModeId.RACE_NORMAL,
         _ => null,
     };
 }

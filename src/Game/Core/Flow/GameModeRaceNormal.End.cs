@@ -13,12 +13,24 @@ partial class GameModeRaceNormal
     const float PilotDownTimeScale = 0.3f, FailTimeScale = 0.6f;
 
     Routine? results;
+    bool isWaitingCheckpointResult;
 
     static UserActivityGameState Activity => Game.CurrentUserActivityState;
 
     static Vector2 FarthestPosition => RoverBlackBox.Instance!.MaxPosition;
 
     static List<int> RaceTimes => [FloatRounding.ToIntFromFloat(TimeManager.Instance.RaceTime.Value)];
+
+    /// <summary>Offers to go on from a checkpoint instead of ending the run. The window's answer moves the game on.</summary>
+    public void ProposeCheckpoint(RaceEndReason endReason)
+    {
+        Game.SetGameState(GameModeState.WAITING_CHECKPOINT);
+        TimeManager.Instance.StopRaceTimer();
+        EnableAudioFailEffects(newFarmingRecord: false);
+        UIManager.Instance.OpenWindow(UiWindows.ContinueFromCheckPoint, GetRaceEndWindowConfig(endReason));
+        HideRaceScreen();
+        isWaitingCheckpointResult = true;
+    }
 
     protected override void Finish()
     {
@@ -31,6 +43,7 @@ partial class GameModeRaceNormal
         var config = GetRaceEndWindowConfig(RaceEndReason.Finish);
         if (Activity == Farming) ExitFromMission(config);
         else FinishMission(config);
+        TrackEnd(config, FarthestPosition.X);
         rover.SetAutopilotMode(RoverAutopilotMode.OnFinishBraking);
         rover.StopBombTimerIfExists();
         AudioManager.Instance.EngineAudioController.StopEngine(smooth: true);
@@ -50,11 +63,7 @@ partial class GameModeRaceNormal
 
         var config = GetRaceEndWindowConfig(reason);
         config.IsWin = Activity == Farming && FarthestPosition.X > Progress.CurrentMission.BestMileagePosition.X;
-        if (context is not { FromRejectedCheckpoint: true })
-        {
-            if (!config.IsWin) AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.LevelFail);
-            AudioManager.Instance.BackgroundController.EnableBackgroundPitchEffect();
-        }
+        if (context is not { FromRejectedCheckpoint: true }) EnableAudioFailEffects(config.IsWin);
         ExitFromMission(config);
     }
 
@@ -67,6 +76,12 @@ partial class GameModeRaceNormal
         Progress.OpenHint(ConstructorHintsManager.HINT_ENERGY_CONTROL);
         ExitFromMission(config);
         GameManager.Instance.SetTimeScale(FailTimeScale);
+    }
+
+    static void EnableAudioFailEffects(bool newFarmingRecord)
+    {
+        if (!newFarmingRecord) AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.LevelFail);
+        AudioManager.Instance.BackgroundController.EnableBackgroundPitchEffect();
     }
 
     static void EndRun()
@@ -111,7 +126,6 @@ partial class GameModeRaceNormal
             hasAnswer = true;
         });
         GameManager.ToShowRateMe = true;
-        TrackEnd(config);
         ShowResults(DelayOpenRaceFinishScreen(config, () => hasAnswer));
     }
 
@@ -120,9 +134,9 @@ partial class GameModeRaceNormal
     {
         var (mission, reason) = (Progress.CurrentMission, config.EndReason.ToString());
         Progress.AgendasManager.TerminateTracking(missionCompleted: false);
-        TrackEnd(config);
         if (mission is CompanyUserMission campaign)
         {
+            TrackEnd(config, RoverBlackBox.Instance!.RealMileage.Value);
             ReplayController.Instance.StopRecording(FarthestPosition.X > mission.BestMileagePosition.X);
             Progress.ExitFromCompanyMission(mission.ID, RaceTimes, Loot(mission), FarthestPosition, reason);
             FillCampaignRaceRewards(config, campaign, campaign.IsCompleted, campaign.Stars >= 3);
@@ -138,8 +152,8 @@ partial class GameModeRaceNormal
         ShowResults(DelayOpenRaceFailScreen(config));
     }
 
-    static void TrackEnd(RaceStatsWindowConfig config) => AnalyticsManager.TrackEndMission(
-        config.MissionID, config.EndReason, FarthestPosition.X,
+    static void TrackEnd(RaceStatsWindowConfig config, float distance) => AnalyticsManager.TrackEndMission(
+        config.MissionID, config.EndReason, distance,
         CurrencyManager.BalanceOf(CurrencyTypes.COINS), CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS));
 
     static CurrencyItem RaceCurrency(CurrencyTypes type) =>
@@ -206,11 +220,11 @@ partial class GameModeRaceNormal
         OpenRaceStatsWindow(config);
     }
 
-    static IEnumerator<Wait> DelayOpenRaceFailScreen(RaceStatsWindowConfig config)
+    IEnumerator<Wait> DelayOpenRaceFailScreen(RaceStatsWindowConfig config)
     {
         HideRaceScreen();
         TrackController.Instance.SetTrackMode(TrackMode.End);
-        if (config.EndReason != RaceEndReason.PilotGaveUp)
+        if (!isWaitingCheckpointResult && config.EndReason != RaceEndReason.PilotGaveUp)
         {
             yield return Wait.RealSeconds(OpenFailWindowDelay);
             var banner = UIManager.Instance.OpenWindow(UiWindows.PreFinishWindow, config)!;

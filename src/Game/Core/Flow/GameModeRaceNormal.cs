@@ -3,7 +3,7 @@ using static Dunetrekka.Game.GameModeState;
 namespace Dunetrekka.Game;
 
 /// <summary>Runs one race, from the waiting room to its end.</summary>
-sealed partial class GameModeRaceNormal : GameMode
+public sealed partial class GameModeRaceNormal : GameMode
 {
     static GameModeManager Game => GameModeManager.Instance;
 
@@ -18,9 +18,9 @@ sealed partial class GameModeRaceNormal : GameMode
         CoreData.BasicUserProgress?.AgendasManager.TerminateTracking(missionCompleted: false);
     }
 
-    public override void OnGetSomeLoot(SceneObject whoCollect, LootObst loot)
+    public override void OnGetSomeLoot(SceneObject whoCollect, Type classType, int quantity)
     {
-        if (loot is EnergyLootObst) RoverBlackBox.Instance?.Refuel(whoCollect);
+        if (classType == typeof(EnergyLootObst)) RoverBlackBox.Instance?.Refuel(whoCollect);
     }
 
     /// <summary>At Christmas there are only bells.</summary>
@@ -52,12 +52,12 @@ sealed partial class GameModeRaceNormal : GameMode
         RoverConstructor.Instance.SetConstructorWorldPos(default);
         BackgroundParallax.Instance.Reset();
         BuildRealRover();
-        EnterWaitingRoom();
+        EnterWaitingRoom(FAIL_NEXT_FRAME);
     });
 
     protected override void InGameScene()
     {
-        EnterWaitingRoom();
+        EnterWaitingRoom(FAIL);
         if (Game.State == WAITING_RUN && Progress.CurrentMission.ID == UserProgress.FirstMission)
             TutorialManager.Instance.Step(TutorialStep.StartRace);
     }
@@ -69,7 +69,7 @@ sealed partial class GameModeRaceNormal : GameMode
         ReplayController.Instance.StartNewRecord(RoverBuilder.Instance.RoverPhysicsModel);
         ReplayController.Instance.StartAppPlayers();
         AudioManager.Instance.BackgroundController.SetBackgroundState(BackgroundType.Race);
-        TimeManager.Instance.StartRaceTimer(reset: true);
+        if (!TimeManager.Instance.IsRaceTimerActive) TimeManager.Instance.StartRaceTimer(reset: true);
         Game.SetGameState(GAME_RUNING);
         AnalyticsManager.TrackStartMission(
             Progress.CurrentMission.ID, CurrencyManager.BalanceOf(CurrencyTypes.COINS), CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS));
@@ -96,6 +96,17 @@ sealed partial class GameModeRaceNormal : GameMode
         else GoOn();
         UIManager.Instance.TopPanel.SetVisible(true);
         UIManager.Instance.CloseAllWindows();
+    }
+
+    /// <summary>The same run goes on with full batteries, at the next push.</summary>
+    protected override void ContinueWithRefuel()
+    {
+        var rover = RoverBlackBox.Instance!;
+        rover.Refuel(rover.Object);
+        AudioManager.Instance.SetSnapshot(SnapshotTypes.Default);
+        ShowRace();
+        TimeManager.Instance.StartRaceTimer();
+        Game.SetGameState(WAITING_RUN);
     }
 
     protected override void Repair()
@@ -134,8 +145,10 @@ sealed partial class GameModeRaceNormal : GameMode
     }
 
     /// <summary>Lets the rover wait for the first push, unless it can't race at all.</summary>
-    static void EnterWaitingRoom()
+    /// <param name="failure">The state that is asked for when it lacks its cargo.</param>
+    void EnterWaitingRoom(GameModeState failure)
     {
+        isWaitingCheckpointResult = false;
         CameraManager.Instance.SelectCamera(GameCameras.Race);
         TrackController.Instance.SetTrackMode(TrackMode.Start);
         Progress.AgendasManager.StartTrackAgendas(Progress.CurrentMission.ID);
@@ -144,9 +157,13 @@ sealed partial class GameModeRaceNormal : GameMode
 
         var rover = RoverBlackBox.Instance!;
         if (!rover.CheckRaceAvalibleByCurrentUserActivity())
-            Game.SetGameState(FAIL, new FailStateContext(RaceEndReason.MissingCargoOrPackage));
-        else if (rover.RealEnergy.Value <= float.Epsilon) Game.SetGameState(FUEL_EMPTY);
-        if (Game.State != WAITING_RUN) return;
+            Game.SetGameState(failure, new FailStateContext(RaceEndReason.MissingCargoOrPackage));
+        if (rover.RealEnergy.Value <= float.Epsilon) Game.SetGameState(FUEL_EMPTY);
+        if (Game.State == WAITING_RUN) ShowRace();
+    }
+
+    static void ShowRace()
+    {
 
         AudioManager.Instance.BackgroundController.DisableBackgroundPitchEffect();
         AudioManager.Instance.EngineAudioController.StartEngine();

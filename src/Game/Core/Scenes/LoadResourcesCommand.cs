@@ -8,7 +8,7 @@ public sealed class LoadResourcesCommand : BaseCommand
         var mission = CoreData.BasicUserProgress!.CurrentMission.DataItem;
         var resources = new ParallelCommand();
         resources.Add(new LoadTrackResourcesCommand(mission.ID));
-        resources.Add(new LoadBackgroundResourcesCommand(mission.GetLocationConfig().Background));
+        resources.Add(new LoadBackgroundResourcesCommand(mission.BackgroundPrefabName));
         resources.AddCompleteHandler(_ =>
         {
             new InitParallaxParamsCommand(mission).Execute();

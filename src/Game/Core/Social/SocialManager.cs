@@ -37,6 +37,7 @@ public sealed class SocialManager : MBSingletonDD<SocialManager>
     void AuthCallback(bool isSuccess, string error)
     {
         App.Log.Info($"Social auth success: {isSuccess} | {error}");
+        App.Log.Info($"{UserID}|{Username}");
         if (!isSuccess)
         {
             App.Log.Info("Authentication failed");

@@ -1,3 +1,4 @@
+using System.Xml;
 using System.Xml.Linq;
 using Newtonsoft.Json;
 
@@ -10,17 +11,32 @@ public sealed partial class LoadDataCommand : StartupCommand
 
     protected override async Task Load()
     {
-        Screen.SetLoadingText("Loading game data");
+        Begin("Loading game data");
         var catalogues = App.Work.Run(ReadCatalogues);
+        ParseBuildNumber();
         var manifest = await FindServices();
         await StopIfOutdated(manifest.IntAppVersion);
 
         CoreData.BasicServerConfig = new();
         CoreData.BasicUserProfile = new();
         CoreData.BasicTournaments = new();
-        CoreData.BUILDSERVER_BUILD_NUMBER = XElement.Parse(App.Assets.Text("build_number.xml")).Element("BuildNumber")?.Value ?? "";
-        Screen.SetLoadingText("Loading config");
+        Begin("Loading config");
         await Task.WhenAll(LoadLocalization(manifest), LoadGameConfig(manifest, catalogues));
+    }
+
+    static void Begin(string step)
+    {
+        Screen.SetLoadingText(step);
+        App.Log.Info(step);
+    }
+
+    static void ParseBuildNumber()
+    {
+        try { CoreData.BUILDSERVER_BUILD_NUMBER = XElement.Parse(App.Assets.Text("build_number.xml")).Element("BuildNumber")?.Value ?? ""; }
+        catch (Exception error) when (error is IOException or XmlException)
+        {
+            App.Log.Error("LoadDataCommand.ParseBuildNumber: can't load BuildNumber");
+        }
     }
 
     /// <returns>What fills them.</returns>

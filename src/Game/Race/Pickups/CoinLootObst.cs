@@ -1,19 +1,13 @@
 namespace Dunetrekka.Game;
 
 /// <summary>One coin.</summary>
-public sealed class CoinLootObst : CurrencyLootObst
+public sealed class CoinLootObst() : CurrencyLootObst("coin")
 {
     const float Size = 0.64f, Reach = 0.36f;
 
     static readonly CurrencyItem coin = new(1, 1, CurrencyTypes.COINS);
 
     CurrencyItem booked = coin;
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        AddPicture("coin");
-    }
 
     protected override Collider MakeTrigger() => Object.Add(new CircleCollider { Radius = Reach });
 

@@ -4,11 +4,13 @@ using R3;
 namespace Dunetrekka.Game;
 
 /// <summary>A pickup with currencies, whose icons fly to the counters above.</summary>
-public abstract class CurrencyLootObst : LootObst
+public class CurrencyLootObst : LootObst
 {
     readonly Subject<CurrencyItem> collected = new();
 
-    protected CurrencyLootObst() : base(AudioClipsEnum.CoinCollectStart) { }
+    public CurrencyLootObst(string? picture = null) : base(picture) => CollectAudioEffect = AudioClipsEnum.CoinCollectStart;
+
+    public override Type ClassType => typeof(CurrencyLootObst);
 
     /// <summary>What it gives, whenever it is taken.</summary>
     public Observable<CurrencyItem> Collected => collected;

@@ -1,68 +1,9 @@
-using System.Numerics;
-
 namespace Dunetrekka.Game;
 
-/// <summary>Fills the batteries. It flies after the rover until it has caught up.</summary>
-public sealed class EnergyLootObst() : LootObst(AudioClipsEnum.EnergyCollect), IBeforeDraw
+/// <summary>Fills the batteries.</summary>
+public sealed class EnergyLootObst : BoundToRoverLootObst
 {
-    const float MoveToTargetTime = 0.4f, SizeBlimpTime = 0.15f, OnCollectSize = 1.1f, OnDisableSize = 0.3f, Reach = 0.55f;
+    public EnergyLootObst() : base("energy_cell") => CollectAudioEffect = AudioClipsEnum.EnergyCollect;
 
-    SpriteRenderer picture = null!;
-    SceneObject? target;
-    Vector2 offsetFromRover;
-    float flown;
-    Tween? sizing;
-
-    public void BeforeDraw()
-    {
-        if (target is null) return;
-        if (!target.IsAlive())
-        {
-            Vanish();
-            return;
-        }
-        var isUnderway = flown <= MoveToTargetTime;
-        flown += App.Time.Delta;
-        var share = Math.Min(flown / MoveToTargetTime, 1);
-        VisualModel.Position = target.Position + offsetFromRover * (1 - share * share);
-        if (isUnderway && flown > MoveToTargetTime) Resize(OnDisableSize).OnComplete(Vanish);
-    }
-
-    public override void SetDefaultState()
-    {
-        base.SetDefaultState();
-        sizing?.Kill();
-        target = null;
-        VisualModel.LocalScale = Vector2.One;
-        picture.SortingLayer = DrawOrder.Objects;
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        picture = AddPicture("energy_cell");
-    }
-
-    protected override Collider MakeTrigger() => Object.Add(new CircleCollider { Radius = Reach });
-
-    protected override void StartCollectAnimation()
-    {
-        target = RoverBlackBox.Instance!.Object;
-        offsetFromRover = VisualModel.Position - target.Position;
-        flown = 0;
-        picture.SortingLayer = DrawOrder.Front;
-        Resize(OnCollectSize);
-    }
-
-    Tween Resize(float size)
-    {
-        sizing?.Kill();
-        return sizing = VisualModel.TweenScale(size, SizeBlimpTime);
-    }
-
-    void Vanish()
-    {
-        target = null;
-        DisableView();
-    }
+    public override Type ClassType => typeof(EnergyLootObst);
 }

@@ -3,12 +3,24 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>Something to pick up on the track: rover and pilot take it by touching it while they race.</summary>
-public abstract class LootObst(AudioClipsEnum collectAudioEffect) : BaseObst
+/// <param name="picture">Among the objects of the world; none for a kind that adds its own.</param>
+public class LootObst(string? picture = null) : BaseObst
 {
-    const float IdleJumpHigh = 0.175f, IdleJumpTime = 2;
+    const float IdleJumpHigh = 0.175f, IdleJumpTime = 2, Reach = 0.55f;
 
     Collider trigger = null!;
-    Sequence? idleJump;
+    Sequence? idleJump, taking;
+
+    /// <summary>How much of its kind it is worth to the game mode.</summary>
+    public int Quantity { get; set; } = 1;
+
+    /// <summary>As what kind the game mode hears of it.</summary>
+    public virtual Type ClassType => typeof(LootObst);
+
+    public AudioClipsEnum CollectAudioEffect { get; set; } = AudioClipsEnum.DefaultItemCollect;
+
+    /// <summary>The picture that it was made with.</summary>
+    protected SpriteRenderer? MainSpriteRenderer { get; private set; }
 
     /// <summary>What is seen of it.</summary>
     protected SceneObject VisualModel { get; private set; } = null!;
@@ -23,13 +35,15 @@ public abstract class LootObst(AudioClipsEnum collectAudioEffect) : BaseObst
     {
         base.SetDefaultState();
         idleJump?.Kill();
-        VisualModel.LocalPosition = default;
+        taking?.Kill();
+        (VisualModel.LocalPosition, VisualModel.LocalScale) = (default, Vector2.One);
         VisualModel.Active = trigger.Enabled = true;
     }
 
     protected override void OnCreated()
     {
         VisualModel = new("Model", Object);
+        if (picture != null) MainSpriteRenderer = AddPicture(picture);
         trigger = MakeTrigger();
         trigger.IsTrigger = true;
         trigger.TriggerEntered += OnTriggerEntered;
@@ -38,17 +52,29 @@ public abstract class LootObst(AudioClipsEnum collectAudioEffect) : BaseObst
     protected override void OnDisabled() => idleJump?.Kill();
 
     /// <summary>Adds the shape to touch.</summary>
-    protected abstract Collider MakeTrigger();
+    protected virtual Collider MakeTrigger() => Object.Add(new CircleCollider { Radius = Reach });
 
     /// <summary>Shows how it is taken, and hides it in the end.</summary>
-    protected abstract void StartCollectAnimation();
+    protected virtual void StartCollectAnimation()
+    {
+        const float Up = 0.4f, Down = 0.3f, Largest = 2;
+        var start = VisualModel.LocalPosition;
+        Play(new Sequence()
+            .Append(VisualModel.TweenLocalPosition(start + new Vector2(-3, 7), Up).Eased(Ease.OutSine))
+            .Join(VisualModel.TweenScale(Largest, Up))
+            .Append(VisualModel.TweenLocalPosition(start, Down).Eased(Ease.OutExpo))
+            .Join(VisualModel.TweenScale(1, Down)));
+    }
+
+    /// <summary>Hides it after a motion, unless the next race comes first.</summary>
+    protected void Play(Sequence motion) => taking = motion.OnComplete(DisableView).BoundTo(this);
 
     /// <param name="whoCollect">The body that touched it.</param>
     protected virtual void OnCollect(SceneObject whoCollect)
     {
         idleJump?.Kill();
-        GameModeManager.Instance.ActiveGameMode.OnGetSomeLoot(whoCollect, this);
-        AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, collectAudioEffect);
+        GameModeManager.Instance.ActiveGameMode.OnGetSomeLoot(whoCollect, ClassType, Quantity);
+        AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, CollectAudioEffect);
         IsActive = trigger.Enabled = false;
     }
 

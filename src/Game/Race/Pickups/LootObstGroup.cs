@@ -1,17 +1,22 @@
 namespace Dunetrekka.Game;
 
-/// <summary>A row of pickups that hop one after the other, as a wave.</summary>
-public sealed class LootObstGroup(IReadOnlyList<LootObst> obst) : BaseObst
+/// <summary>A row of pickups. Its currencies hop one after the other, as a wave.</summary>
+/// <param name="reverseEnable">Whether the wave runs from the last to the first.</param>
+public sealed class LootObstGroup(bool reverseEnable = false) : BaseObst
 {
-    public IReadOnlyList<LootObst> Obst => obst;
+    public IReadOnlyList<LootObst> Obst { get; private set; } = [];
+
+    /// <summary>Takes the pickups of the row, in their order.</summary>
+    public void Bake(IEnumerable<LootObst> lootObstacles) => Obst = [.. reverseEnable ? lootObstacles.Reverse() : lootObstacles];
 
     public override void SetDefaultState()
     {
         base.SetDefaultState();
-        foreach (var (index, loot) in obst.Index())
+        if (!Object.ActiveInTree) return;
+        foreach (var (index, loot) in Obst.Index())
         {
             loot.SetDefaultState();
-            loot.PlayIdleAnimation((float)index / obst.Count);
+            if (loot is CurrencyLootObst { IsRunning: true }) loot.PlayIdleAnimation((float)index / Obst.Count);
         }
     }
 }

@@ -3,24 +3,26 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>The ground of a track: a fixed surface to drive on, with its picture.</summary>
-/// <param name="heights">The surface's corners from left to right, in metres.</param>
-public sealed class Ground(Planet planet, Vector2[] heights) : Component
+public sealed class Ground(GroundPicture picture) : Component
 {
     readonly List<(float From, float To)> taken = [];
 
-    public Surface Surface { get; } = new(heights);
+    /// <param name="heights">The surface's corners from left to right, in metres.</param>
+    public Ground(Planet planet, Vector2[] heights) : this(new(planet, new(heights))) { }
+
+    public Surface Surface => picture.Surface;
 
     protected override void OnCreated()
     {
-        Object.Add(new ChainCollider { Points = Surface.Points, Material = planet.Ground });
-        GroundPicture.Add(Object, planet, Surface);
+        Object.Add(new ChainCollider { Points = Surface.Points, Material = picture.Planet.Ground });
+        picture.AddTo(Object);
     }
 
     /// <summary>Keeps decorations away from where something stands.</summary>
     public void Reserve(float from, float to) => taken.Add((from, to));
 
     /// <summary>Lets the planet's plants and stones grow wherever there is room; the same seed gives the same picture.</summary>
-    public void Decorate(int seed) => new Decorations(this, planet, seed).Grow();
+    public void Decorate(int seed) => new Decorations(this, picture.Planet, seed).Grow();
 
     /// <summary>Whether nothing is reserved between two places.</summary>
     internal bool IsFree(float from, float to)

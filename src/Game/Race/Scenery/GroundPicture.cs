@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>Fills the ground below a surface with the planet's soil, which grows darker further down.</summary>
-static class GroundPicture
+/// <remarks>Making it does the sums and touches no scene, so that may be done beside the frame.</remarks>
+public sealed class GroundPicture
 {
     const float LongestStep = 0.25f;
     const float Deepest = 40;
@@ -11,12 +12,29 @@ static class GroundPicture
     /// <summary>How far below the surface each band of soil begins, and its share of the depth's tint.</summary>
     static readonly (float Depth, float Tint)[] Bands = [(0, 0), (1.7f, 0.2f), (3.6f, 0.4f)];
 
-    public static void Add(SceneObject ground, Planet planet, Surface surface)
+    readonly Vector2[] line;
+    readonly (Vector2[] Points, Palette? Tint)[] soils;
+
+    public GroundPicture(Planet planet, Surface surface)
     {
-        var line = Divide(surface.Points);
+        (Planet, Surface, line) = (planet, surface, Divide(surface.Points));
+        soils = [.. Bands.Select((band, index) => (Outline(index), planet.SoilTint(band.Tint)))];
+    }
+
+    public Planet Planet { get; }
+
+    public Surface Surface { get; }
+
+    public void AddTo(SceneObject ground)
+    {
         var picture = new SceneObject("Picture", ground);
-        for (var band = 0; band < Bands.Length; band++) AddSoil(picture, planet.Soil(Bands[band].Tint), line, band);
-        GroundEdge.Add(picture, App.Assets.Pattern(planet.Art("ground_edge"), detail: Planet.Detail), line);
+        foreach (var (band, (points, tint)) in soils.Index())
+        {
+            var soil = Planet.Soil(tint);
+            var size = soil.Size / Sprite.UnitsPerMetre;
+            Strip.Add(picture, soil, points, Array.ConvertAll(points, point => point / size), DrawOrder.Ground, band);
+        }
+        GroundEdge.Add(picture, App.Assets.Pattern(Planet.Art("ground_edge"), detail: Planet.Detail), line);
     }
 
     static Vector2[] Divide(IReadOnlyList<Vector2> corners)
@@ -30,7 +48,7 @@ static class GroundPicture
         return [.. line];
     }
 
-    static void AddSoil(SceneObject picture, Sprite soil, Vector2[] line, int band)
+    Vector2[] Outline(int band)
     {
         var bottom = line.Min(point => point.Y) - Deepest;
         var points = new Vector2[line.Length * 2];
@@ -39,8 +57,7 @@ static class GroundPicture
             points[i * 2] = Sink(line[i], band);
             points[i * 2 + 1] = band + 1 < Bands.Length ? Sink(line[i], band + 1) : line[i] with { Y = bottom };
         }
-        var size = soil.Size / Sprite.UnitsPerMetre;
-        Strip.Add(picture, soil, points, [.. points.Select(point => point / size)], DrawOrder.Ground, band);
+        return points;
     }
 
     /// <summary>Where a band of soil begins under a point of the surface.</summary>

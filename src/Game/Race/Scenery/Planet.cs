@@ -12,6 +12,8 @@ public sealed partial record Planet(PhysicsMaterial Ground, string Depth, string
     /// <summary>The world is often seen closer than the interface.</summary>
     public const float Detail = 1.5f;
 
+    const string SoilPicture = "ground_fill";
+
     static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web);
 
     /// <summary>For example "terra": the folder of its pictures.</summary>
@@ -36,17 +38,18 @@ public sealed partial record Planet(PhysicsMaterial Ground, string Depth, string
     /// <summary>The path of one of its pictures.</summary>
     public string Art(string picture) => $"world/{Name}/{picture}";
 
-    /// <summary>The soil's picture, tinted for a place further down.</summary>
+    public Sprite Soil(Palette? tint) => App.Assets.Pattern(Art(SoilPicture), tint, Detail);
+
+    /// <summary>The soil's colours at a place further down.</summary>
     /// <param name="share">Of the tint, from 0 to 1.</param>
-    public Sprite Soil(float share)
+    public Palette? SoilTint(float share)
     {
-        var art = Art("ground_fill");
-        if (share == 0) return App.Assets.Pattern(art, detail: Detail);
+        if (share == 0) return null;
 
         var palette = new Palette($"{Name} soil {share}");
-        foreach (Match color in HexColor().Matches(App.Assets.Text($"art/{art}.svg")))
+        foreach (Match color in HexColor().Matches(App.Assets.Text($"art/{Art(SoilPicture)}.svg")))
             palette[color.Value] = Color.Lerp(Color.Hex(color.Value), Color.Hex(Depth), share).ToHex();
-        return App.Assets.Pattern(art, palette, Detail);
+        return palette;
     }
 
     [GeneratedRegex("#[0-9A-Fa-f]{6}")]

@@ -48,7 +48,9 @@ public static class Props
             var height = ground.Surface.HeightAt(place) + float.Lerp(Lowest, Highest, MathF.Sin(share * MathF.PI));
             coins[i] = new SceneObject("Coin", row) { LocalPosition = new(place, height) }.Add<CoinLootObst>();
         }
-        return row.Add(new LootObstGroup(coins));
+        var group = row.Add(new LootObstGroup());
+        group.Bake(coins);
+        return group;
     }
 
     public static void AddEnergyCell(this Ground ground, float x)

@@ -12,11 +12,17 @@ public static class MissionTrack
     /// <summary>Metres that a new player's battery hardly lasts for.</summary>
     const float LongWay = 450;
 
-    /// <param name="root">An object that hasn't come to life.</param>
-    public static void Build(SceneObject root, GameMissionDataItem mission, Planet planet)
+    /// <summary>Works out the ground, which may be done beside the frame; only making the objects is left to the template.</summary>
+    public static Template Prepare(GameMissionDataItem mission, Planet planet)
     {
         var line = LineOf(mission);
-        var ground = new SceneObject("Ground", root) { Layer = planet.GroundLayer }.Add(new Ground(planet, line.Heights));
+        var picture = new GroundPicture(planet, new(line.Heights));
+        return new(mission.ID, root => Build(root, mission, line, picture));
+    }
+
+    static void Build(SceneObject root, GameMissionDataItem mission, TrackLine line, GroundPicture picture)
+    {
+        var ground = new SceneObject("Ground", root) { Layer = picture.Planet.GroundLayer }.Add(new Ground(picture));
         ground.AddStartPlatform();
         AddCoins(ground, line, LengthOf(mission));
         if (mission.Length >= LongWay) AddEnergyCell(ground, line, mission.Length);

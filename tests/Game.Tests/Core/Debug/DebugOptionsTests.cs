@@ -24,6 +24,17 @@ public class DebugOptionsTests
     }
 
     [Fact]
+    public void Nothing_is_asked_of_the_services_before_the_login()
+    {
+        using var run = new TestRun();
+
+        foreach (var entry in DebugEntry.Of(Options).Where(entry => entry.Member.StartsWith("Get") || entry.Member == "AddWatchedTime")) entry.Run();
+        run.Host.StepSeconds(1);
+
+        Assert.Empty(run.TakeErrors());
+    }
+
+    [Fact]
     public void Only_a_race_has_a_tank_to_fill_and_a_finish_to_reach()
     {
         using var run = new TestRun();

@@ -33,6 +33,68 @@ public class RaceFlowTests
     }
 
     [Fact]
+    public void A_refuelled_run_waits_for_the_next_push_and_keeps_its_time()
+    {
+        using var run = StartRun();
+        run.Host.Press(Key.Right, frames: 120);
+        var (rover, time) = (RoverBlackBox.Instance!, TimeManager.Instance.RaceTime.Value);
+        rover.RealEnergy.Value = 0;
+
+        Game.SetGameState(CONTINUE_WITH_REFUEL);
+        Assert.Equal((WAITING_RUN, rover.MaxEnergy.Value), (Game.State, rover.RealEnergy.Value));
+
+        run.Host.StepSeconds(0.5);
+        run.Host.Press(Key.Right, frames: 10);
+        Assert.Equal(GAME_RUNING, Game.State);
+        Assert.True(TimeManager.Instance.RaceTime.Value > time);
+    }
+
+    [Fact]
+    public void A_declined_checkpoint_brings_the_results_at_once_but_not_those_of_the_next_run()
+    {
+        using var run = StartRun();
+        ((GameModeRaceNormal)Game.ActiveGameMode).ProposeCheckpoint(RaceEndReason.PilotDown);
+        Assert.Equal((WAITING_CHECKPOINT, false), (Game.State, TimeManager.Instance.IsRaceTimerActive));
+        run.Host.StepSeconds(0.5);
+
+        Game.SetGameState(CLOSE_CHECKPOINT);
+        Game.SetGameState(FAIL, new FailStateContext(RaceEndReason.PilotDown, fromRejectedCheckpoint: true));
+        run.Host.StepSeconds(0.5);
+        Assert.NotNull(Results);
+
+        run.Press("Try again");
+        run.Host.StepSeconds(1);
+        Game.SetGameState(FAIL, new FailStateContext(RaceEndReason.PilotDown));
+        run.Host.StepSeconds(0.5);
+        Assert.Null(Results);
+    }
+
+    [Fact]
+    public void Trying_again_without_cargo_fails_a_frame_later()
+    {
+        using var run = StartRun();
+        CoreData.BasicUserProfile!.RoverDataModel.Value!.RemoveAll(part => RoverPartsManager.IsPackage(RoverPartsManager.Instance.AllRoverParts[part.ID]));
+
+        Game.SetGameState(TO_GAME_SCENE_WITH_CONSTRUCTOR_SKIP);
+        Assert.Equal(WAITING_RUN, Game.State);
+        run.Host.Step();
+        Assert.Equal(FAIL, Game.State);
+    }
+
+    [Fact]
+    public void An_endless_race_has_no_next_mission()
+    {
+        using var run = StartRun();
+        var track = TrackController.Instance;
+        Game.SetUserActivityState(UserActivityGameState.Farming);
+
+        Game.SetGameState(TO_MAIN_MENU_WITH_LEVEL_CHANGE_FROM_FINISH);
+        run.Host.StepSeconds(2);
+
+        Assert.Equal((UserActivityGameState.Farming, true), (Game.CurrentUserActivityState, track.IsAlive()));
+    }
+
+    [Fact]
     public void A_hit_on_the_driver_counts_a_frame_later()
     {
         using var run = StartRun();
