@@ -1,3 +1,6 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
 namespace Dunetrekka.Game.Tests.Backend;
 
 public class FillingTests
@@ -32,6 +35,18 @@ public class FillingTests
         Assert.Equal(["new"], player.texts.Keys);
         Assert.Equal(5, player.wallet["coins"]);
         Assert.Equal((1, "Bob"), (player.friend!.coins, player.friend.nickname));
+    }
+
+    [Fact]
+    public void What_was_parsed_before_fills_a_record_with_the_given_settings()
+    {
+        var (plain, careful) = (Known, Known);
+        var value = JToken.Parse("""{"coins":7,"nickname":null}""");
+
+        value.Populate(plain.Profile!);
+        value.Populate(careful.Profile!, new() { NullValueHandling = NullValueHandling.Ignore });
+
+        Assert.Equal((7, null, "Ann"), (plain.Profile!.coins, (string?)plain.Profile.nickname, careful.Profile!.nickname));
     }
 
     [Fact]

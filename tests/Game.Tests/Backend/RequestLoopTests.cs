@@ -139,7 +139,10 @@ public class RequestLoopTests
             "early" => Error("BadRequestException", "Signature not yet current: 20260105T120000Z is still later than 20260105T110000Z"),
             "forged" => Error("InvalidSignatureException", "The request signature we calculated does not match"),
             "Unauthorized" => Error("Unauthorized", "Not for you"),
-            "two errors" => FakeServices.Reply("""{"errors":[{"errorType":"A","message":"First"},{"path":["x"],"message":"Second"}]}"""),
+            "two errors" => FakeServices.Reply("""
+                {"errors":[{"errorType":"A","message":"First"},{"path":["x",0],"data":{"ID":1},"errorInfo":null,
+                "locations":[{"line":1,"column":2,"sourceName":null}],"message":"Second"}]}
+                """),
             "teapot" => FakeServices.Reply("""{"tea":1}""", (HttpStatusCode)418),
             "prose" => FakeServices.Reply("Bad gateway", HttpStatusCode.BadGateway),
             _ => FakeServices.Reply("""{"data":{}}"""),

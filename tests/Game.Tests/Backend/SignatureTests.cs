@@ -24,6 +24,14 @@ public class SignatureTests
     }
 
     [Fact]
+    public void Bytes_are_written_with_two_digits_each()
+    {
+        Assert.Equal("0AFF", AwsUtils.ToHex(AwsUtils.FromHexToBytes("0aff"), lowercase: false));
+        Assert.Equal(new string('0', 60) + "0aff", AwsUtils.ToHex([10, 255], sized64: true));
+        Assert.Throws<ArgumentException>(() => AwsUtils.FromHexToBytes("aff"));
+    }
+
+    [Fact]
     public void Every_attempt_is_signed_anew_under_the_id_of_its_request()
     {
         using var run = new TestRun();

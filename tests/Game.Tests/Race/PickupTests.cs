@@ -29,9 +29,10 @@ public class PickupTests
     public void A_plain_pickup_jumps_away_with_its_sound_and_a_new_race_finds_it_whole()
     {
         using var run = new TestRun(Begin);
+        StartRace();
+        RoverBuilder.Instance.Object.Active = false;
         var gear = App.Scenes.Active.Create("Gear").Add(new LootObst("fossil_gear"));
         var picture = gear.Object.GetBelow<SpriteRenderer>()!.Object;
-        StartRace();
         var heard = new List<AudioClipsEnum>();
         AudioManager.Instance.Played += heard.Add;
 

@@ -23,8 +23,10 @@ public static partial class Backend
     static async Task<T?> Ask<T>(Func<string, string> text) where T : class, new()
     {
         if (CoreData.BasicUserProgress is { Session.IsDestroyed: true }) return null;
+        // What can't be written is the caller's fault, and no news for the player.
+        var operation = text(PlayerID);
         unanswered.Value++;
-        try { return await Reported(() => GraphQL.Request(text(PlayerID), _cb, new T())); }
+        try { return await Reported(() => GraphQL.Request(operation, _cb, new T())); }
         finally { unanswered.Value--; }
     }
 

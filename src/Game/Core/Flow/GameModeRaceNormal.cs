@@ -104,6 +104,8 @@ public sealed partial class GameModeRaceNormal : GameMode
         var rover = RoverBlackBox.Instance!;
         rover.Refuel(rover.Object);
         AudioManager.Instance.SetSnapshot(SnapshotTypes.Default);
+        // Opened anew, the screen waits for a push again.
+        UIManager.Instance.SetScreen(UiScreens.None);
         ShowRace();
         TimeManager.Instance.StartRaceTimer();
         Game.SetGameState(WAITING_RUN);

@@ -7,6 +7,9 @@ static class OfferMarks
 {
     public static bool Has(string offer) => App.Preferences.Has(Key(offer));
 
+    /// <summary>Whether the mark is missing or holds nothing.</summary>
+    public static bool IsEmpty(string offer) => App.Preferences.GetText(Key(offer)) == "";
+
     /// <summary>None when the mark has no time or is missing.</summary>
     public static DateTime? TimeOf(string offer) =>
         DateTime.TryParse(App.Preferences.GetText(Key(offer)), CultureInfo.InvariantCulture, out var time) ? time : null;

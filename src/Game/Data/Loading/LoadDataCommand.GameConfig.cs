@@ -20,9 +20,11 @@ public sealed partial class LoadDataCommand
         try
         {
             var config = await CurrentGameConfig(manifest);
+            Screen.SetLoadingText("Loading config");
             // All of it within one frame: a rover in the menu still reads the catalogues while another language is loaded.
             foreach (var fill in await Session.Within(catalogues)) fill();
             CoreData.BasicServerConfig!.ServerGameConfig = config;
+            Screen.SetLoadingText("Updating config");
             foreach (var manager in AllGameManagers) manager.ApplyGameConfig(config);
         }
         catch (Exception error)
@@ -54,11 +56,12 @@ public sealed partial class LoadDataCommand
         using var answer = await Download(manifest.GameConfigBUrl);
         if (answer.StatusCode != HttpStatusCode.OK) throw new HttpRequestException($"Fatal Error with code: {(int)answer.StatusCode}");
         var document = await answer.Content.ReadAsStringAsync();
+        App.Log.Info($"{nameof(SubGameConfig)} response => {document}");
         SubGameConfig config;
         try { config = await Read(document); }
         catch (Exception error) when (device.GameConfigJSON != "")
         {
-            App.Log.Error("The new configuration can't be read: " + error.Message);
+            App.Log.Error("LoadConfigFromServerCommand.ExecInternal: " + error.Message);
             return null;
         }
         device.GameConfigJSON = document;
@@ -66,6 +69,11 @@ public sealed partial class LoadDataCommand
         return config;
     }
 
-    Task<SubGameConfig> Read(string document) =>
-        Session.Within(App.Work.Run(() => SubGameConfig.Parse(Base64.Decode(document, Encoding.UTF8))));
+    Task<SubGameConfig> Read(string document) => Session.Within(App.Work.Run(() =>
+    {
+        var json = Base64.Decode(document, Encoding.UTF8);
+        var config = SubGameConfig.Parse(json);
+        App.Log.Info("LoadDataCommand.LoadConfigFromPrefs: " + json);
+        return config;
+    }));
 }

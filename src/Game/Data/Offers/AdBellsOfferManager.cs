@@ -37,7 +37,7 @@ public sealed class AdBellsOfferManager
     public BellsOfferNotifier Notifier { get; }
 
     /// <summary>Whether a variant can be taken today.</summary>
-    public bool HasAdBellsOffer(string variant) => !OfferMarks.Has(OfferAdBellsID + variant)
+    public bool HasAdBellsOffer(string variant) => OfferMarks.IsEmpty(OfferAdBellsID + variant)
         || OfferMarks.TimeOf(OfferAdBellsID + variant) is { } taken && TimeManager.Instance.RealUtcTime.Date > taken.Date;
 
     public bool HasAdBellsOffers() => HasAdBellsOffer(FreePrefix) || HasAdBellsOffer($"{OfferAdBellsRewardsCount}");

@@ -96,12 +96,16 @@ public sealed partial class UserProgress
         if (isBest) mission.BestMileagePosition = curPosition;
         var replay = ReplayController.Instance.StopRecording(isBest) ?? "";
 
-        Answer(Backend.ProfileExitFromFarmingMission(missionID, curTimes, currencies, curPosition, exitType), answer =>
+        Answer(Backend.ProfileExitFromFarmingMission(missionID, curTimes, currencies, curPosition, exitType),
+            answer => CheckWalletClientServerDesync(nameof(ExitFromFarmingMission), answer.profileAndRewardResponse.profile.wallet))
+            .Subscribe(_ => { }, onCompleted: _ => TellTournament());
+
+        // Also without an answer: the services may have booked the run all the same.
+        void TellTournament()
         {
-            CheckWalletClientServerDesync(nameof(ExitFromFarmingMission), answer.profileAndRewardResponse.profile.wallet);
             SendFarmingTournamentReplay(mission.TournamentId, curPosition, replay);
             CoreData.BasicTournaments!.SetBoardForUpdating(mission.TournamentId);
-        });
+        }
 
         int AmountOf(CurrencyTypes type) => currencies.Where(currency => currency.CurrencyType == type).Sum(currency => currency.Price);
     }
@@ -133,6 +137,10 @@ public sealed partial class UserProgress
     /// <summary>Tells that the player has paid for going on from a checkpoint.</summary>
     public void UseCheckpoint() => Answer(
         Backend.ProfileUseCheckpoint(), answer => CheckWalletClientServerDesync(nameof(UseCheckpoint), answer.Profile.wallet));
+
+    /// <summary>Tells that the player has paid for full batteries.</summary>
+    public void UseRefuel() => Answer(
+        Backend.ProfileUseRefuel(), answer => CheckWalletClientServerDesync(nameof(UseRefuel), answer.Profile.wallet));
 
     /// <summary>The answer brings a rover, so those that the player has saved get there first.</summary>
     async void ChangeMission(Garage garage, Func<Task<ProfileRequest?>> ask, Action<ProfileRequest> apply)

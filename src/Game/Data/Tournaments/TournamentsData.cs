@@ -10,6 +10,9 @@ public sealed class TournamentsData
     /// <summary>The boards by tournament, best first.</summary>
     public Dictionary<string, List<FarmingTournamentPlayer>> FarmingTournamentPlayers { get; } = [];
 
+    /// <summary>Who takes part in each tournament, best first; only the ids are known.</summary>
+    public Dictionary<string, List<FarmingTournamentPlayer>> FarmingTournamentPlayersShortInfo { get; } = [];
+
     /// <summary>By player and tournament: runs with their rover, pilot and recording.</summary>
     public Dictionary<string, Dictionary<string, FarmingTournamentPlayer>> PlayersData { get; } = [];
 
@@ -26,7 +29,7 @@ public sealed class TournamentsData
         ? null
         : UserProgress.Answer(Backend.ProfileGetWeeklyFarmingTournamentPlayers(tournamentId), answer =>
         {
-            var board = (answer.TournamentPlayerOut ?? []).Select(player => new FarmingTournamentPlayer(player)).ToList();
+            var board = Players(answer);
             FarmingTournamentPlayers[tournamentId] = board;
             foreach (var player in board) ForgetOlderRun(tournamentId, player);
             tournamentBoardsForUpdate.Remove(tournamentId);
@@ -34,7 +37,8 @@ public sealed class TournamentsData
 
     /// <summary>Fetches who takes part, best first, without what the board tells of them.</summary>
     public Observable<TournamentPlayersRequest> GetWeeklyFarmingTournamentPlayersShortInfo(string tournamentId) =>
-        UserProgress.Answer(Backend.ProfileGetWeeklyFarmingTournamentPlayersShort(tournamentId), _ => { });
+        UserProgress.Answer(Backend.ProfileGetWeeklyFarmingTournamentPlayersShort(tournamentId),
+            answer => FarmingTournamentPlayersShortInfo[tournamentId] = Players(answer));
 
     /// <summary>Fetches a run with everything that is known of it.</summary>
     public Observable<TournamentPlayerRequest> GetFarmingTournamentPlayer(string tournamentId, string playerId) =>
@@ -44,6 +48,9 @@ public sealed class TournamentsData
             if (!PlayersData.TryGetValue(playerId, out var runs)) PlayersData[playerId] = runs = [];
             runs[tournamentId] = new(player);
         });
+
+    static List<FarmingTournamentPlayer> Players(TournamentPlayersRequest answer) =>
+        [.. (answer.TournamentPlayerOut ?? []).Select(player => new FarmingTournamentPlayer(player))];
 
     void ForgetOlderRun(string tournamentId, FarmingTournamentPlayer player)
     {

@@ -55,6 +55,16 @@ public class OperationTests
     }
 
     [Fact]
+    public void A_missing_list_of_currencies_fails_the_task_and_the_player_hears_nothing()
+    {
+        using var run = new TestRun(Data.SmallGame.Begin);
+
+        var exit = Game.Backend.ProfileExitFromCompanyMission("l1_m1", null, null!, default, "PilotDown");
+
+        Assert.IsType<ArgumentNullException>(exit.Exception?.InnerException);
+    }
+
+    [Fact]
     public void Texts_arrive_as_they_were()
     {
         var operation = typeof(Game.Backend).GetMethod(nameof(Game.Backend.ProfileIapAndroid))!;

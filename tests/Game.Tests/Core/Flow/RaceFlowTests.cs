@@ -43,7 +43,7 @@ public class RaceFlowTests
         Game.SetGameState(CONTINUE_WITH_REFUEL);
         Assert.Equal((WAITING_RUN, rover.MaxEnergy.Value), (Game.State, rover.RealEnergy.Value));
 
-        run.Host.StepSeconds(0.5);
+        run.Host.StepSeconds(1);
         run.Host.Press(Key.Right, frames: 10);
         Assert.Equal(GAME_RUNING, Game.State);
         Assert.True(TimeManager.Instance.RaceTime.Value > time);
@@ -73,7 +73,8 @@ public class RaceFlowTests
     public void Trying_again_without_cargo_fails_a_frame_later()
     {
         using var run = StartRun();
-        CoreData.BasicUserProfile!.RoverDataModel.Value!.RemoveAll(part => RoverPartsManager.IsPackage(RoverPartsManager.Instance.AllRoverParts[part.ID]));
+        // A delivery needs a cargo box, which the first rover lacks.
+        Game.SetUserActivityState(UserActivityGameState.Delivery);
 
         Game.SetGameState(TO_GAME_SCENE_WITH_CONSTRUCTOR_SKIP);
         Assert.Equal(WAITING_RUN, Game.State);
@@ -85,7 +86,9 @@ public class RaceFlowTests
     public void An_endless_race_has_no_next_mission()
     {
         using var run = StartRun();
-        var track = TrackController.Instance;
+        var (track, progress) = (TrackController.Instance, CoreData.BasicUserProgress!);
+        progress.FarmingMissions.Value.Add("l1_el", new(new() { ID = "l1_el", last_positions = [], record_position = new() }));
+        progress.ActiveFarmingMissionID.Value = "l1_el";
         Game.SetUserActivityState(UserActivityGameState.Farming);
 
         Game.SetGameState(TO_MAIN_MENU_WITH_LEVEL_CHANGE_FROM_FINISH);

@@ -34,4 +34,15 @@ public class AdBellsOfferManagerTests
         run.Host.Step(2);
         Assert.Equal([true, false, true], announced);
     }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("no time", false)]
+    public void An_empty_record_is_none_and_one_that_cant_be_read_blocks(string record, bool isAvailable)
+    {
+        using var run = new TestRun();
+        App.Preferences.Set("NotifiedOffersad_bells_offerfree", record);
+
+        Assert.Equal(isAvailable, new AdBellsOfferManager().HasAdBellsOffer("free"));
+    }
 }

@@ -25,6 +25,21 @@ public class MissionTests
     }
 
     [Fact]
+    public void The_board_of_an_endless_run_is_stale_even_if_its_exit_has_no_answer()
+    {
+        using var run = new TestRun(SmallGame.Begin);
+        _ = new FakeServices();
+        CoreData.BasicTournaments = new();
+        Progress.FarmingMissions.Value.Add("l1_el", new(new() { ID = "l1_el", tournament_id = "week", last_positions = [], record_position = new() }));
+
+        Progress.ExitFromFarmingMission("l1_el", [100], [], new(50, 0), "PilotDown");
+        LoadScope.RenewSession();
+        run.Host.StepSeconds(1);
+
+        Assert.True(CoreData.BasicTournaments.NeedUpdateBoard("week"));
+    }
+
+    [Fact]
     public void The_best_time_is_that_of_a_finish()
     {
         using var run = new TestRun(SmallGame.Begin);

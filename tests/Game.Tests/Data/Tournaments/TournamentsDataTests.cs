@@ -32,4 +32,19 @@ public class TournamentsDataTests
         Assert.Equal((false, true, false), (
             tournaments.NeedUpdateBoard("week"), tournaments.HasFullPlayerData("week", "ann"), tournaments.HasFullPlayerData("week", "bob")));
     }
+
+    [Fact]
+    public void A_short_board_is_kept_beside_the_full_one_which_stays_stale()
+    {
+        using var run = new TestRun(SmallGame.Begin);
+        new FakeServices().Set(FakeServices.Endpoint, """{"data":{"TournamentPlayerOut":[{"UserID":"bob"},{"UserID":"ann"}]}}""");
+        var tournaments = new TournamentsData();
+        tournaments.SetBoardForUpdating("week");
+
+        tournaments.GetWeeklyFarmingTournamentPlayersShortInfo("week");
+        run.Host.StepSeconds(1);
+
+        Assert.Equal(["bob", "ann"], tournaments.FarmingTournamentPlayersShortInfo["week"].Select(player => player.UserID));
+        Assert.Equal((true, 0), (tournaments.NeedUpdateBoard("week"), tournaments.FarmingTournamentPlayers.Count));
+    }
 }
