@@ -42,8 +42,9 @@ sealed class PickupExhibit : Component, IUpdate
             var row = land.AddCoins(x, 6);
             things.Add(row);
             foreach (var coin in row.Obst.OfType<CurrencyLootObst>()) Book(coin);
-            Add<EnergyLootObst>(x + 7, 1.4f);
-            Add<FarmingBoxObst>(x + 13, 0).CurrenciesToGive = treasure;
+            Add(new LootObst("fossil_gear"), x + 4.5f, 1.4f);
+            Add(new EnergyLootObst(), x + 7, 1.4f);
+            Add(new FarmingBoxObst(), x + 13, 0).CurrenciesToGive = treasure;
         }
         foreach (var thing in things) thing.SetDefaultState();
         land.Decorate(seed: 3);
@@ -66,9 +67,9 @@ sealed class PickupExhibit : Component, IUpdate
         bar.SetState(new() { ShowBackground = false, ShiftCurrencies = false });
     }
 
-    T Add<T>(float x, float height) where T : BaseObst, new()
+    T Add<T>(T thing, float x, float height) where T : BaseObst
     {
-        var thing = new SceneObject(typeof(T).Name, land.Object) { LocalPosition = new(x, land.Surface.HeightAt(x) + height) }.Add<T>();
+        new SceneObject(typeof(T).Name, land.Object) { LocalPosition = new(x, land.Surface.HeightAt(x) + height) }.Add(thing);
         if (thing is CurrencyLootObst loot) Book(loot);
         things.Add(thing);
         return thing;

@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using static Dunetrekka.Game.GameModeState;
 
 namespace Dunetrekka.Game.Tests.Core.Flow;
@@ -73,8 +74,8 @@ public class RaceFlowTests
     public void Trying_again_without_cargo_fails_a_frame_later()
     {
         using var run = StartRun();
-        // A delivery needs a cargo box, which the first rover lacks.
-        Game.SetUserActivityState(UserActivityGameState.Delivery);
+        var garage = JsonConvert.DeserializeObject<List<SubclassRoverModelElement>>(App.Assets.Text("designs/first.json"))!;
+        CoreData.BasicUserProfile!.RoverDataModel.Value = RoverDesigns.Open(garage.FindAll(part => part.ID != "part_package_small"));
 
         Game.SetGameState(TO_GAME_SCENE_WITH_CONSTRUCTOR_SKIP);
         Assert.Equal(WAITING_RUN, Game.State);
