@@ -37,7 +37,6 @@ static class Exhibits
             new("banner", RaceExhibits.Banner, 2),
             new("missions", RaceExhibits.Missions, 1),
             new("stack", WindowExhibits.Stack, 1),
-            new("motions", MotionExhibit.Build, 1.5f),
             new("topbar", WindowExhibits.TopBar, 1),
             new("tooltip", WindowExhibits.Tooltip),
             new("busy", WindowExhibits.Busy, 1),
@@ -46,6 +45,17 @@ static class Exhibits
             new("profile", WindowExhibits.OtherProfile, 1),
             new("restart", WindowExhibits.RestartProposal, 1),
             new("debug", WindowExhibits.Debug),
+        ]),
+        new("Motion",
+        [
+            new("motions", ViewMotionExhibit.Build, 1.5f),
+            new("entrances", EntranceExhibit.Build, 1.5f),
+            new("accents", AccentExhibit.Build, 2.5f),
+            new("header", LightExhibits.ResultHeaders, 2.2f),
+            new("hexagons", LightExhibits.Hexagons, 3),
+            new("rays", LightExhibits.Rays, 1),
+            new("tips", TipExhibits.Tips, 1.2f),
+            new("alert", TipExhibits.Alert, 1),
         ]),
         new("Covers",
         [
@@ -62,6 +72,7 @@ static class Exhibits
         [
             new("texts", TextExhibits.All, 2),
             new("layouts", LayoutExhibits.Layouts),
+            new("insets", InsetExhibit.Build, 1.5f),
             new("slices", LayoutExhibits.Slices),
             new("images", ImageExhibits.All, 2),
         ]),

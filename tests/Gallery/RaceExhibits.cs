@@ -65,7 +65,7 @@ static class RaceExhibits
         config.OneTimeRewards.AddRange([(rewards[0], isFirstEarned), (rewards[1], false)]);
     }
 
-    static void Begin()
+    public static void Begin()
     {
         Stand.MakeLandscape();
         Workshop.StockMissions();

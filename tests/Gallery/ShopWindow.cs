@@ -77,7 +77,7 @@ static class ShopWindow
     {
         var tile = frame.AddColumn("Explorer pack", 14, new(18, 18, 18, 18), stretches: true).OnGoldTile().Sized(690);
         var picture = tile.AddRect("Picture").OnLight(LightColor.Red).Grow();
-        picture.AddChild<UIRaysShaderComponent>("Rays").Stretch(new(6)).Colored(Colors.Reward.WithAlpha(0.45f));
+        picture.AddRays("Rays", Colors.Reward.WithAlpha(0.45f)).Stretch(new(12));
         picture.AddImage("Chest", App.Assets.Sprite("ui/chests/chest_epic")).Pin(At.Center, new(18, 49), new(468, 426));
         picture.AddLabel("Name", "Explorer pack", Texts.Title).Dock(Edge.Top, 100);
         picture.AddSaleBurst("Discount", "-40%").Pin(At.TopRight, new(24, -42));

@@ -21,7 +21,7 @@ static class Stand
         foreach (var (layer, shift) in new[] { ("sky", 0), ("layer1", 760), ("layer2", -40), ("layer3", 1160), ("layer4", 160) })
         {
             var image = canvas.AddImage(layer, App.Assets.Sprite("world/terra/" + layer)).Pin(At.Center, new(shift, 0));
-            image.Object.Add(new ContentAspectRatioFitter { Covers = true });
+            image.Object.Add<ContentAspectRatioFitter>();
         }
         canvas.AddImage("Shade", Art.Kit("shade")).Stretch();
         return canvas;

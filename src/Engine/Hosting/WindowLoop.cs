@@ -49,7 +49,8 @@ sealed class WindowLoop : Game
         if (isMinimised) return;
 
         var screen = GraphicsDevice.PresentationParameters;
-        App.Screen.Resize(new(screen.BackBufferWidth, screen.BackBufferHeight));
+        var size = new System.Numerics.Vector2(screen.BackBufferWidth, screen.BackBufferHeight);
+        if (size != App.Screen.Size) App.Screen.Resize(size);
         if (hasFocus) input!.Read();
         Frame.Run(seconds);
         if (App.IsQuitting) Exit();

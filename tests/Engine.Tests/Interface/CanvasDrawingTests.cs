@@ -33,6 +33,7 @@ public class CanvasDrawingTests
         mask.Object.Add<Mask>();
         Add(mask, "masked", 0, 100);
         Add(mask, "widens", 0, 100).Object.Add<MaskChild>();
+        Add(mask, "cut", 0, 100).Object.Add<MaskChild>().IsAffectingParentMask = false;
         Add(canvas, "off screen", 1600, 100);
         Add(canvas, "broken", 0, 100).Drawn = null!;
         Add(canvas, "last", 0, 100);
@@ -42,7 +43,7 @@ public class CanvasDrawingTests
         Assert.Equal(
             [
                 "faded 0.5 None", "inner 0.1 None", "clip 1 None 100-200", "partly 1 None 100-200",
-                "mask 1 Write", "masked 1 Test", "widens 1 Write", "last 1 None",
+                "mask 1 Write", "masked 1 Test", "widens 1 Write", "cut 1 Test", "last 1 None",
             ], drawn);
         Assert.Contains("canvas/broken", Assert.Single(run.TakeErrors()));
     }

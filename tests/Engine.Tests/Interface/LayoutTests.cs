@@ -126,17 +126,17 @@ public class LayoutTests
     }
 
     [Theory]
-    [InlineData(1000, 1000, true, 2000, 1000)]
-    [InlineData(3000, 1000, true, 3000, 1500)]
-    [InlineData(1000, 1000, false, 1000, 500)]
-    [InlineData(3000, 1000, false, 2000, 1000)]
-    public void A_ratio_is_kept_inside_the_parent_or_covering_it(
-        float width, float height, bool covers, float expectedWidth, float expectedHeight)
+    [InlineData(1000, 1000, AspectMode.HeightControlsWidth, 2000, 1000)]
+    [InlineData(3000, 1000, AspectMode.HeightControlsWidth, 3000, 1500)]
+    [InlineData(1000, 1000, AspectMode.WidthControlsHeight, 2000, 1000)]
+    [InlineData(3000, 1000, AspectMode.WidthControlsHeight, 3000, 1500)]
+    public void A_fitted_image_keeps_its_ratio_and_covers_its_parent(
+        float width, float height, AspectMode mode, float expectedWidth, float expectedHeight)
     {
         using var run = new TestRun();
         var parent = Canvas(run).AddRect("parent");
         var image = parent.AddImage("image", new("test", new(400, 200)));
-        image.Object.Add(new ContentAspectRatioFitter { Covers = covers });
+        image.Object.Add(new ContentAspectRatioFitter { AspectMode = mode });
         parent.Size = new(width, height);
         run.Host.Step();
         Assert.Equal(new(expectedWidth, expectedHeight), image.Rect.Size);

@@ -62,8 +62,12 @@ public class RectTests
         var canvas = run.Create("canvas").Add<Canvas>();
         var safe = canvas.AddChild<SafeAreaContainerUI>("safe").Object.Rect!;
         Assert.Equal(new(1600, 1000), safe.Size);
+        var wide = canvas.AddRect("wide").Stretch().Object.Add(new SafeAreaContainerUI { IgnoreWidth = true });
+        var fitted = Vector2.Zero;
+        wide.OnViewRescale += () => fitted = wide.Object.Rect!.Size;
         App.Screen.Resize(new(2400, 1080), new(new(600, 0), new(2400, 810)));
         Assert.Equal(new(1800, 810), safe.Size);
+        Assert.Equal(new(2400, 810), fitted);
         Assert.Equal(new(600, 0), safe.Object.LocalToWorld(safe.Area.Min));
     }
 }

@@ -19,7 +19,7 @@ public class KitTests
 
         Assert.Equal(expectedWidth, stage.Object.Rect!.Width, 0.1);
         Assert.Equal(expectedHeight, stage.Object.Rect!.Height, 0.1);
-        Assert.Equal(App.Screen.Size / 2, stage.Object.Rect!.WorldCenter);
+        Assert.Equal(0, Vector2.Distance(App.Screen.Size / 2, stage.Object.Rect!.WorldCenter), 0.01f);
     }
 
     [Fact]
@@ -28,7 +28,6 @@ public class KitTests
         using var run = new TestRun();
         var stage = Stage();
         App.Screen.Resize(new(3440, 1440));
-        stage.Object.Parent!.Get<CanvasScaler>()!.ReferenceResolution = new(2532, 1170);
         run.Host.Step(2);
 
         Assert.Equal(1440, stage.Object.Rect!.WorldArea.Height, 0.1);

@@ -8,6 +8,11 @@ namespace Dunetrekka.Engine;
 /// </summary>
 public sealed class Canvas : ScreenFitter
 {
+    public const float UsualPixelsPerUnit = 100;
+
+    /// <summary>How many canvas units 100 art units are, for images that take the size of their sprite.</summary>
+    public float ReferencePixelsPerUnit { get; set; } = UsualPixelsPerUnit;
+
     /// <summary>Pixels in a canvas unit; only the root canvas has a say.</summary>
     public float ScaleFactor
     {

@@ -60,7 +60,8 @@ sealed class GraphicList
         color = color.WithAlpha(color.A * scope.Alpha);
         if (color.A <= 0 || !graphic.DrawnArea.Transform(graphic.Object.ToWorld).Overlaps(scope.Visible)) return;
 
-        var stencil = scope.Mask == 0 ? StencilUse.None : maskShape is { IsRunning: true } ? StencilUse.Write : StencilUse.Test;
+        var shapesMask = maskShape is { IsRunning: true } and not MaskChild { IsAffectingParentMask: false };
+        var stencil = scope.Mask == 0 ? StencilUse.None : shapesMask ? StencilUse.Write : StencilUse.Test;
         graphic.Draw(list, place with { Shader = graphic.Shader, Clip = scope.Clip, Stencil = stencil, Mask = scope.Mask }, color);
     }
 

@@ -1,4 +1,8 @@
 namespace Dunetrekka.Engine;
 
 /// <summary>Lets the graphic on its object widen the <see cref="Mask"/> around it instead of being cut by it.</summary>
-public sealed class MaskChild : Component;
+public sealed class MaskChild : Component
+{
+    /// <summary>While off, the graphic is cut like any other.</summary>
+    public bool IsAffectingParentMask { get; set; } = true;
+}

@@ -37,7 +37,8 @@ public sealed class Image : Graphic
     /// <summary>Takes the size of the sprite.</summary>
     public void SetNativeSize()
     {
-        if (Sprite is not null) Rect.Size = Sprite.Size;
+        var scale = Object.GetAbove<Canvas>()?.ReferencePixelsPerUnit / Canvas.UsualPixelsPerUnit ?? 1;
+        if (Sprite is not null) Rect.Size = Sprite.Size * scale;
     }
 
     public override void Draw(DrawList list, in DrawState place, Color color)

@@ -1,22 +1,20 @@
-using System.Numerics;
-
 namespace Dunetrekka.Engine;
 
-/// <summary>Keeps its rectangle as large as the parent allows at one ratio of width to height.</summary>
+/// <summary>Keeps the image on its object undistorted and just large enough to cover its parent.</summary>
 public sealed class ContentAspectRatioFitter : Component, ILayout
 {
-    /// <summary>Width divided by height; 0 takes that of the object's image.</summary>
-    public float Ratio { get; init; }
+    public AspectMode AspectMode { get; init; } = AspectMode.HeightControlsWidth;
 
-    /// <summary>Covers all of the parent and overlaps it along one axis, instead of staying inside.</summary>
-    public bool Covers { get; init; }
-
-    void ILayout.Arrange(int axis)
+    /// <summary>Fits at once, where the next layout is too late.</summary>
+    public void SetDirty()
     {
-        var rect = Object.Rect!;
-        var ratio = Ratio > 0 ? Ratio : Get<Image>()?.Sprite is { } sprite ? sprite.Size.X / sprite.Size.Y : 0;
-        if (ratio <= 0) return;
-        var room = rect.ParentSize;
-        rect.Size = room.X > room.Y * ratio == Covers ? new(room.X, room.X / ratio) : new(room.Y * ratio, room.Y);
+        if (!Object.ActiveInTree || Get<Image>() is not { Sprite: { } sprite, Rect: var rect }) return;
+        if (!Enum.IsDefined(AspectMode)) throw new ArgumentOutOfRangeException(nameof(AspectMode), "Not implemented yet");
+        var scale = rect.ParentSize / sprite.Size;
+        rect.Size = sprite.Size * Math.Max(scale.X, scale.Y);
     }
+
+    void ILayout.Arrange(int axis) => SetDirty();
+
+    protected override void OnEnabled() => Object.Rect?.MarkLayoutChanged();
 }

@@ -22,6 +22,7 @@ public static class GameScenes
         for (var i = 0; i < FramesOfSky; i++) await App.Work.NextFrame();
 
         InlineIcons.Add();
+        root.Create("ResolutionChangeChecker").Add<ResolutionChangeChecker>();
         game.FaderController = FaderController.Make(root, isLoading: game.IsGDPRAccepted);
         root.Create("UIManager").Add<UIManager>();
         root.Create("UIFxManager").Add<UIFxManager>();

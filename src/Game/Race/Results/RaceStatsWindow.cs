@@ -36,9 +36,7 @@ public sealed class RaceStatsWindow : WindowUI
         this.AddColor("Shade", Colors.BehindPopup).Stretch().OnClick(() => presentation.Complete());
         var stage = this.AddChild<Stage>("Stage");
         glory = stage.AddRect("Glory").Stretch();
-        var rays = glory.AddChild<UIRaysShaderComponent>("Rays").Pin(At.Left, new(198, 354), new(2000, 2000))
-            .Colored(Colors.Reward.WithAlpha(0.3f));
-        rays.CatchesPointer = false;
+        glory.AddRays("Rays", Colors.Reward.WithAlpha(0.3f)).Pin(At.Left, new(198, 354), new(2000, 2000));
         glory.AddChild<WavingPilot>("Pilot").Pin(At.BottomLeft, new(0, -40), new(675, 900));
         advice = stage.AddRect("Advice").Stretch();
         frame = stage.AddImage("Frame", Art.Kit("frame"), SpriteFit.Sliced);

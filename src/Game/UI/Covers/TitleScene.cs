@@ -73,7 +73,7 @@ public sealed class TitleScene : Component, IUpdate
         foreach (var (picture, _, _) in Country)
         {
             var image = country.AddImage(picture, App.Assets.Sprite(Planet + picture)).Pin(At.Center);
-            image.Object.Add(new ContentAspectRatioFitter { Covers = true });
+            image.Object.Add<ContentAspectRatioFitter>();
             layers.Add(image.Rect);
         }
     }

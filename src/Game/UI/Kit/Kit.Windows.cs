@@ -5,10 +5,12 @@ namespace Dunetrekka.Game;
 public static partial class Kit
 {
     /// <summary>A canvas in the interface's units, as large as the screen.</summary>
-    public static Canvas AddCanvas(this Scene scene, string name)
+    public static Canvas AddCanvas(this Scene scene, string name) => scene.Create(name).Add<Canvas>().Scaled();
+
+    /// <summary>Gives a root canvas the interface's units, on a screen of any shape.</summary>
+    public static Canvas Scaled(this Canvas canvas)
     {
-        var canvas = scene.Create(name).Add<Canvas>();
-        canvas.Object.Add<CanvasScaler>();
+        ResolutionChangeChecker.Instance.Serve(canvas.Object.Add<CanvasScaler>());
         return canvas;
     }
 

@@ -15,7 +15,6 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     readonly List<WindowUI> openWindows = [];
     ViewUI? currentScreen;
     Rect screenLayer = null!, windowLayer = null!;
-    Canvas messageLayer = null!;
     TooltipUI tooltip = null!;
     UIConnectionProblemController connectionProblem = null!;
     SceneObject blockScreenIcon = null!;
@@ -37,6 +36,9 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
 
     /// <summary>Switched off until there is something to show on it.</summary>
     public TopPanel TopPanel { get; private set; } = null!;
+
+    /// <summary>Lies over the covers, and hears the player while the screen is blocked.</summary>
+    public Canvas MessageLayer { get; private set; } = null!;
 
     public TipManager TipManager { get; private set; } = null!;
 
@@ -168,7 +170,7 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     public void Update()
     {
         if (!App.Input.WentDown(Key.Escape)) return;
-        if (messageLayer.Object.GetAllBelow<WindowUI>().LastOrDefault() is { } message)
+        if (MessageLayer.Object.GetAllBelow<WindowUI>().LastOrDefault() is { } message)
         {
             if (message.IsActive) message.OnBackButton();
         }
@@ -183,7 +185,7 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
 
     protected override void OnCreated()
     {
-        OverlayCanvas = AddCanvas("Interface");
+        OverlayCanvas = this.AddChild<Canvas>("Interface").Scaled();
         screenLayer = OverlayCanvas.AddRect("Screens").Stretch();
         EffectsUnderWindowsLayer = OverlayCanvas.AddRect("EffectsUnderWindows").Stretch();
         windowLayer = OverlayCanvas.AddRect("Windows").Stretch();
@@ -194,9 +196,9 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
         tooltip = OverlayCanvas.AddChild<TooltipUI>("Tooltip");
         tooltip.Close();
         blockScreenIcon = OverlayCanvas.AddBusySign().Object;
-        messageLayer = AddCanvas("Messages");
-        messageLayer.SortingOrder = FaderController.OrderAboveCovers;
-        connectionProblem = UIConnectionProblemController.Make(messageLayer);
+        MessageLayer = this.AddChild<Canvas>("Messages").Scaled();
+        MessageLayer.SortingOrder = FaderController.OrderAboveCovers;
+        connectionProblem = UIConnectionProblemController.Make(MessageLayer);
         BeginScene();
     }
 
@@ -206,13 +208,6 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
         processingWindows.RemoveAll(window => !window.IgnoreHierarchy);
         ActivateRootRaycaster(true);
         LoadScope.Scene.Destroyed += BeginScene;
-    }
-
-    Canvas AddCanvas(string name)
-    {
-        var canvas = this.AddChild<Canvas>(name);
-        canvas.Object.Add<CanvasScaler>();
-        return canvas;
     }
 
     void RefreshInput()
@@ -272,7 +267,7 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     {
         CloseTips();
         processingWindows.Remove(window);
-        Component layer = window.IgnoreHierarchy ? messageLayer : windowLayer;
+        Component layer = window.IgnoreHierarchy ? MessageLayer : windowLayer;
         window.Object.SetParent(layer.Object, keepPlace: false);
         window.Object.MoveToLast();
         if (window.IgnoreHierarchy)
