@@ -22,6 +22,7 @@ static class Exhibits
             new("marks", WidgetExhibits.Marks, 2),
             new("sliders", WidgetExhibits.Sliders, 2),
             new("countdown", WidgetExhibits.Countdowns, 1),
+            new("flips", WidgetExhibits.Flips, 1.2f),
             new("catalogue", WidgetExhibits.Catalogue, 1),
             new("lists", KitExhibits.Lists, 3),
             new("binding", ListExhibits.Binding),

@@ -1,5 +1,6 @@
 using Dunetrekka.Contract;
 using Dunetrekka.Game;
+using Dunetrekka.RaceRunner;
 
 namespace Dunetrekka.Gallery;
 
@@ -96,6 +97,32 @@ static class WidgetExhibits
             foreach (var (timer, left) in timers.Zip(seconds))
                 timer.SetTime(TimeManager.Instance.RealUtcTime.AddSeconds(left), timer == timers[0] ? "Ends in" : "");
         }, playsNow: true);
+    }
+
+    public static void Flips()
+    {
+        Workshop.Stock();
+        var catalogue = RoverPartsManager.Instance;
+        var parts = catalogue.GetAllItemsID().Select(catalogue.GetGameItemByID).DistinctBy(part => part.Rarity).ToList();
+        var all = Stand.MakeStage(Colors.Row).AddRow("Exhibit", 200).Pin(At.Center);
+
+        var pack = all.AddColumn("Pack", 24);
+        var border = pack.AddImage("Border", SpriteHelperUI.Instance.GetPartRarityBorder(parts[0].Rarity), SpriteFit.Sliced).Sized(280, 280);
+        var picture = border.AddPicture("Part", parts[0].IconModelElement, 200);
+        var title = pack.AddLabel("Rarity", "", Texts.Section with { Color = Color.White }).Sized(height: 48);
+        var flips = pack.Object.Add(new UISpriteRotationAnimation(picture, border, title) { FixedBorder = false });
+        flips.SetParts(parts);
+        AddReplay(pack, "Next part", () => flips.GetSpriteRotationSequence(), playsNow: true);
+
+        var reward = all.AddColumn("Reward", 24);
+        var place = reward.AddRect("Place").Sized(400, 400);
+        var glow = place.AddBackgroundShine("Glow", 640);
+        place.AddPartCard("Card", RarityType.Epic, parts[0].IconModelElement).Count = "×5";
+        AddReplay(reward, "Flare and fade", () => glow.GetAnimationSequence(isIdleEnding: false, isAnimToDefault: false));
+        AddReplay(reward, "Flare and stay", () => glow.GetAnimationSequence(false, true).OnComplete(glow.PlayIdleLoopAnim), playsNow: true);
+
+        var arrow = all.Captioned("Upgrade arrow", at => at.AddUpgradeArrow("Arrow", 84));
+        arrow.GetArrowPointerAnimation().Looped();
     }
 
     public static void Catalogue()

@@ -26,6 +26,7 @@ public sealed class BackgroundShineAnimationUI(Image bottom, Image top) : BaseWi
     /// <param name="isAnimToDefault">Comes back to its usual size and colours after it has faded.</param>
     public Sequence GetAnimationSequence(bool isIdleEnding, bool isAnimToDefault)
     {
+        idle?.Kill();
         var (flare, half) = (NewSequence(), ToMaxTime / 2);
         AddLayer(bottom, BottomDefaultColor, BottomMaxColor, BottomMaxScale, half);
         AddLayer(top, TopDefaultColor, TopMaxColor, TopMaxScale, 2 * half);

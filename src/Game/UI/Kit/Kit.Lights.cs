@@ -7,6 +7,15 @@ public static partial class Kit
     /// <summary>A soft light for behind something.</summary>
     public static Image AddHalo(this Component parent, string name, Color color) => AddDecoration(parent, name, "halo").Colored(color);
 
+    /// <summary>Two halos, unseen until they flare up. Add them before what they are to lie behind.</summary>
+    public static BackgroundShineAnimationUI AddBackgroundShine(this Component parent, string name, float size)
+    {
+        var place = parent.AddRect(name).Sized(size, size);
+        var bottom = place.AddHalo("Bottom", Color.Clear).Stretch();
+        var top = place.AddHalo("Top", Color.Clear).Stretch(new(size / 8));
+        return place.Object.Add(new BackgroundShineAnimationUI(bottom, top));
+    }
+
     /// <summary>Beams that turn slowly and fade towards the edge of their rectangle.</summary>
     public static UIRaysShaderComponent AddRays(this Component parent, string name, Color color) =>
         parent.AddRect(name).Object.Add(new UIRaysShaderComponent

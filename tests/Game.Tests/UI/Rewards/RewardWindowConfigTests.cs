@@ -69,6 +69,8 @@ public class RewardWindowConfigTests
         using var run = new TestRun();
         AssetLoader.LoadDataItemAssets("catalogue/chests.json", StoreChestsManager.Instance);
         Assert.Equal(ChestType.Big, ChestRewardUIAdapter.GetTypeFromID("part_pack_ice"));
+        foreach (var id in typeof(ChestRewardUIAdapter).GetFields()) ChestRewardUIAdapter.GetTypeFromID((string)id.GetValue(null)!);
+        Assert.Empty(run.TakeErrors());
         Assert.Equal(ChestType.Medium, ChestRewardUIAdapter.GetTypeFromID("CHEST_SMALL"));
         Assert.Single(run.TakeErrors());
     }

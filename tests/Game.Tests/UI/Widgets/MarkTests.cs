@@ -1,3 +1,5 @@
+using Dunetrekka.Game.Tests.Data;
+
 namespace Dunetrekka.Game.Tests.UI;
 
 public class MarkTests : WidgetTests
@@ -26,6 +28,19 @@ public class MarkTests : WidgetTests
             mark.Refresh(new News(hasNew, true, 1));
             Run.Host.StepSeconds(1);
             Assert.Equal(shows, mark.Tip.IsShowing);
+        }
+    }
+
+    [Fact]
+    public void A_marker_of_the_star_road_is_reached_with_exactly_its_stars()
+    {
+        SmallGame.Begin();
+        SmallGame.WinStars(9);
+        var marker = Stage.AddStarRoadMarker("Marker");
+        foreach (var (stars, art) in new[] { (9, "road_marker"), (10, "road_marker_locked") })
+        {
+            marker.Init(stars);
+            Assert.Equal((stars.ToString(), Art.Kit(art)), (Shown(marker), marker.Get<Image>()!.Sprite));
         }
     }
 
