@@ -63,7 +63,8 @@ static class WidgetExhibits
 
         (string Name, int Have, int Gain, int Need)[] changes =
         [
-            ("Below the maximum", 2, 5, 10), ("Up to it", 6, 4, 10), ("Past it", 8, 5, 10), ("Spending", 13, -10, 10), ("Top level", 4, 3, -1),
+            ("Below the maximum", 2, 5, 10), ("Up to it", 6, 4, 10), ("Past it", 8, 5, 10), ("Spending", 13, -10, 10),
+            ("Top level", 4, 3, -1),
         ];
         foreach (var (name, have, gain, need) in changes)
         {

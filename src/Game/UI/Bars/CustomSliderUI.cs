@@ -36,7 +36,7 @@ public class CustomSliderUI(Image fill) : Component
         }
     }
 
-    /// <summary>From 0 to 1. An empty range is an empty bar; a minimum beyond the maximum leaves nothing to reach, and is a full one.</summary>
+    /// <summary>From 0 to 1. An empty range is an empty bar; a minimum beyond the maximum leaves nothing to reach: a full one.</summary>
     public float NormalizedValue
     {
         get => Math.Abs(MaxValue - MinValue) < 1e-6f ? 0
