@@ -30,7 +30,8 @@ public class MissionTests
         using var run = new TestRun(SmallGame.Begin);
         _ = new FakeServices();
         CoreData.BasicTournaments = new();
-        Progress.FarmingMissions.Value.Add("l1_el", new(new() { ID = "l1_el", tournament_id = "week", last_positions = [], record_position = new() }));
+        Progress.FarmingMissions.Value.Add(
+            "l1_el", new(new() { ID = "l1_el", tournament_id = "week", last_positions = [], record_position = new() }));
 
         Progress.ExitFromFarmingMission("l1_el", [100], [], new(50, 0), "PilotDown");
         LoadScope.RenewSession();
