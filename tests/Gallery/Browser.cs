@@ -96,10 +96,11 @@ sealed class Browser : Component, IUpdate
     /// <summary>Keeps interface exhibits clear of what the list takes at the left.</summary>
     void MakeRoom(float taken)
     {
-        var width = Object.Rect!.Width;
+        var room = Object.Rect!.Size with { X = Object.Rect.Width - taken };
         foreach (var stage in App.Scenes.FindAll<Stage>())
         {
-            stage.Object.LocalScale = new(Math.Min(1, (width - taken) / stage.Object.Rect!.Width));
+            var fit = room / stage.Object.Rect!.Size;
+            stage.Object.LocalScale = new(Math.Min(1, Math.Min(fit.X, fit.Y)));
             stage.Object.Rect.AnchoredPosition = new(taken / 2, 0);
         }
         foreach (var popup in App.Scenes.FindAll<Popup>()) popup.Frame.Rect.AnchoredPosition = new(taken / 2, 0);

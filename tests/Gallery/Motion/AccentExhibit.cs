@@ -9,7 +9,8 @@ static class AccentExhibit
     {
         var cases = new Showcases(3, new(610, 400));
         cases.Add<ScaleBumpAnimationUI>(box => box.AddIcon("coin", 160).Pin(At.Center).Object.Add<ScaleBumpAnimationUI>().Play);
-        cases.Add<ScaleAndRotateBumpAnimationUI>(box => box.AddIcon("bell", 160).Pin(At.Center).Object.Add<ScaleAndRotateBumpAnimationUI>().Play);
+        cases.Add<ScaleAndRotateBumpAnimationUI>(box =>
+            box.AddIcon("bell", 160).Pin(At.Center).Object.Add<ScaleAndRotateBumpAnimationUI>().Play);
         cases.Add<ScaleAndBlinkLoopImageAnimation>(box =>
         {
             var plate = AddPlate(box, "Free");
@@ -27,12 +28,12 @@ static class AccentExhibit
         cases.Add<ExpRewardAvailableAnimationUI>(box =>
         {
             var plate = AddPlate(box, "Open");
-            return Showcases.Replay(
-                plate.Object.Add(new ExpRewardAvailableAnimationUI(plate.Get<Image>()!, plate.Object.GetBelow<Label>()!.Rect)).DOItemAvailableAnimation);
+            var waiting = plate.Object.Add(new ExpRewardAvailableAnimationUI(plate.Get<Image>()!, plate.Object.GetBelow<Label>()!.Rect));
+            return Showcases.Replay(waiting.DOItemAvailableAnimation);
         });
         cases.Add<FlagNewAnimation>(box => Showcases.SwitchOffAndOn(box.AddIcon("flag", 160).Pin(At.Center).Object.Add<FlagNewAnimation>()));
-        cases.Add<FourLineBorderAnimation>(box =>
-            Showcases.SwitchOffAndOn(box.AddRect("Tile").OnTile().Pin(At.Center, default, new(420, 220)).AddTracedBorder("Border", Colors.Reward)));
+        cases.Add<FourLineBorderAnimation>(box => Showcases.SwitchOffAndOn(
+            box.AddRect("Tile").OnTile().Pin(At.Center, default, new(420, 220)).AddTracedBorder("Border", Colors.Reward)));
         cases.Add<AnimationItemListAppear>(box =>
         {
             var list = box.AddColumn("List", 8).Pin(At.Center);

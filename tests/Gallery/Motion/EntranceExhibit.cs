@@ -8,7 +8,8 @@ static class EntranceExhibit
     public static void Build()
     {
         var cases = new Showcases(4, new(460, 400));
-        Add(box => box.AddRect("Place").Pin(At.Center, default, new(380, 120)).AddRect("Plate").OnTile().Stretch().Object.Add<AnchorScaleAnimationUI>());
+        Add(box => box.AddRect("Place").Pin(At.Center, default, new(380, 120))
+            .AddRect("Plate").OnTile().Stretch().Object.Add<AnchorScaleAnimationUI>());
         Add(box => box.AddHalo("Halo", Color.White).Pin(At.Center).Object.Add(new ColorAnimationUI { FinishColor = Colors.Good }));
         Add(box => AddIcon(box, "cards").Add<FadeFromPositionAnimationUI>());
         Add(box => AddIcon(box, "medal").Add<FadeScaleAnimationUI>());
@@ -74,7 +75,8 @@ static class EntranceExhibit
         var fader = band.AddRect("Fader").OnGoldTile().Stretch().Get<Image>()!;
         fader.Effects = new(Flash: 1);
         var title = place.AddLabel("Title", "Finish!", Texts.Title).Stretch();
-        var extra = box.AddChild<ClipArea>("Line").Pin(At.Center, new(0, -60), new(380, 56)).AddLabel("Extra", "New record", Texts.Number).Stretch();
+        var extra = box.AddChild<ClipArea>("Line").Pin(At.Center, new(0, -60), new(380, 56))
+            .AddLabel("Extra", "New record", Texts.Number).Stretch();
         return band.Object.Add(new RaceStatsHeaderAnimationUI(title, extra, fader));
     }
 }

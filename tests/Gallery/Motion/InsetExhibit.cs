@@ -27,7 +27,8 @@ sealed class InsetExhibit : Component, IUpdate
         AddForwarder(Add<UIRaycastForwarder>());
         AddPlanet(Add<LocationDependentImage>());
         AddMask(Add<MaskChild>());
-        Add<UITextLocalization>().AddLabel("Text", "", Texts.Section).Stretch().Object.Add(new UITextLocalization { TextEnum = InGameText.DAILY_DEALS });
+        Add<UITextLocalization>().AddLabel("Text", "", Texts.Section).Stretch()
+            .Object.Add(new UITextLocalization { TextEnum = InGameText.DAILY_DEALS });
         AddCurveCanvas();
 
         Rect Add<T>()
@@ -83,8 +84,8 @@ sealed class InsetExhibit : Component, IUpdate
     {
         var planets = GameLocationsManager.Instance;
         var image = box.AddImage("Planet", null).Pin(At.Center, default, new(200));
-        image.Object.Add(new LocationDependentImage(
-            image, [.. planets.GetAllItemsID().Select(id => new LocationDependentImage.LocationImage(id, planets.GetGameItemByID(id).BiomeSprite))]));
+        var icons = planets.GetAllItemsID().Select(id => new LocationDependentImage.LocationImage(id, planets.GetGameItemByID(id).BiomeSprite));
+        image.Object.Add(new LocationDependentImage(image, [.. icons]));
     }
 
     static void AddMask(Rect box)

@@ -40,8 +40,8 @@ static class LightExhibits
         var row = Stand.MakeStage(Colors.DarkText).AddRow("Rays", 24).Pin(At.Center);
         Add("as the kit has them", _ => { });
         Add("few, wide and soft", rays => (rays.Rays, rays.Width, rays.Hardness) = (7, 1.8f, 0));
-        Add("thin, in three colours", rays =>
-            (rays.Rays, rays.Width, rays.MiddlePoint, rays.MiddleColor, rays.EndColor) = (30, 0.6f, 0.7f, Colors.Primary, Colors.Bad.WithAlpha(0)));
+        Add("thin, in three colours", rays => (rays.Rays, rays.Width, rays.MiddlePoint, rays.MiddleColor, rays.EndColor) =
+            (30, 0.6f, 0.7f, Colors.Primary, Colors.Bad.WithAlpha(0)));
 
         void Add(string caption, Action<UIRaysShaderComponent> change)
         {

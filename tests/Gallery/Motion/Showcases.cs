@@ -15,7 +15,8 @@ sealed class Showcases(int columns, Vector2 size)
         var panel = grid.AddRect(name).OnPanel();
         var box = panel.AddChild<ClipArea>("Box").Stretch(new(16, 16, 16, 96)).Object.Rect!;
         var play = build(box);
-        panel.AddButton("Play", ButtonColor.Secondary).WithText(name, Texts.Section with { Size = 28 }).Dock(Edge.Bottom, 72, new(16)).OnClick(play);
+        panel.AddButton("Play", ButtonColor.Secondary).WithText(name, Texts.Section with { Size = 28 })
+            .Dock(Edge.Bottom, 72, new(16)).OnClick(play);
         panel.After(0.3, play);
     }
 

@@ -15,7 +15,8 @@ static class TipExhibits
         foreach (var side in Enum.GetValues<TipAnchor>().Where(side => side != TipAnchor.None))
         {
             var place = ((int)side / 3) switch { 0 => At.Top, 1 => At.Right, 2 => At.Bottom, _ => At.Left };
-            var icon = grid.AddRect(side.ToString()).AddRoundButton("Info", "info", ButtonColor.Secondary, 64).Pin(Vector2.Lerp(place, At.Center, 0.1f));
+            var icon = grid.AddRect(side.ToString()).AddRoundButton("Info", "info", ButtonColor.Secondary, 64)
+                .Pin(Vector2.Lerp(place, At.Center, 0.1f));
             var tip = icon.Object.Add(new UITipAnchorComponent { Options = new() { TipAnchor = side, BodyWidth = 200 } });
             icon.After(0.3, icon.OnClick(() => tip.RotateStates($"The arrow stands {side}.", (int)side % 2 == 0 ? "Header" : null)).Clicked!);
         }

@@ -7,6 +7,7 @@ namespace Dunetrekka.Game;
 public sealed class WithdrawConsentWindow : WindowUI
 {
     Popup question = null!, confirmation = null!;
+    UiDefaultWindowAnimation secondOpening = null!;
     MessageBody questionBody = null!, confirmationBody = null!;
     CustomButton yes = null!, no = null!, privacyPolicy = null!, want = null!, dontWant = null!;
 
@@ -28,7 +29,8 @@ public sealed class WithdrawConsentWindow : WindowUI
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = question.Frame.Rect });
 
         confirmation = this.AddPopup("Confirmation", "", MessageBody.PopupSize);
-        confirmation.Frame.Object.Add<UiDefaultWindowAnimation>();
+        secondOpening = confirmation.Frame.Object.Add<UiDefaultWindowAnimation>();
+        secondOpening.OnFinishOpen += () => secondOpening.WindowCanvas.CatchesPointer = true;
         confirmationBody = new(confirmation) { Icon = "trash" };
         want = confirmationBody.Buttons.AddButton("Want", ButtonColor.Danger).Sized(240);
         dontWant = confirmationBody.Buttons.AddButton("DontWant").Sized(240);
@@ -60,6 +62,8 @@ public sealed class WithdrawConsentWindow : WindowUI
     void AskAgain()
     {
         (question.Object.Active, confirmation.Object.Active) = (false, true);
-        confirmation.Frame.Get<UiViewAnimation>()!.StartOpenAnimation();
+        secondOpening.StartOpenAnimation();
+        // The second half of a double click must not delete the profile.
+        secondOpening.WindowCanvas.CatchesPointer = false;
     }
 }

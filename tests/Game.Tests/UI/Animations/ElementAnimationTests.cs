@@ -55,7 +55,8 @@ public class ElementAnimationTests
         var offer = AddPiece();
         var (coins, x2, button) = (AddPiece(offer), AddPiece(offer), AddPiece(offer));
         var sequence = offer.Object
-            .Add(new AdsContainerAnimationUI(AddPiece(offer).Rect, AddPiece(offer).Rect, coins.Rect, x2.Rect, button.Object.Add<ScaleAnimationUI>()))
+            .Add(new AdsContainerAnimationUI(
+                AddPiece(offer).Rect, AddPiece(offer).Rect, coins.Rect, x2.Rect, button.Object.Add<ScaleAnimationUI>()))
             .GetAnimationSequence();
         Assert.Equal(0.75f, sequence.Duration, 0.001f);
         sequence.GoTo(0.44f);

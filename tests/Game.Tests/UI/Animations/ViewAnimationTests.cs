@@ -41,6 +41,25 @@ public class ViewAnimationTests
         Assert.Equal(0, view.Get<Group>()!.Alpha);
     }
 
+    [Fact]
+    public void The_boost_button_pulses_with_the_pedals_only_on_a_rover_that_has_boost()
+    {
+        using var run = RunningGame.Start();
+        run.WaitFor(GameModeState.WAITING_RUN);
+        var (pedal, boost) = (run.Create(), run.Create());
+        var animation = run.Create().Add(new RaceScreenAnimation(pedal, run.Create(), boost));
+        foreach (var hasBoost in new[] { false, true })
+        {
+            RoverBlackBox.Instance!.GuiRoverControllers.Value = hasBoost ? GUI_ROVER_CONTROLLERS.Boost : default;
+            animation.StartIdleAnimation();
+            run.Host.StepSeconds(1);
+            Assert.Equal((true, hasBoost), (pedal.LocalScale.X > 1.1f, boost.LocalScale.X > 1.1f));
+        }
+        animation.StopIdleAnimation();
+        run.Host.StepSeconds(0.6);
+        Assert.Equal((1, 1), (pedal.LocalScale.X, boost.LocalScale.X));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

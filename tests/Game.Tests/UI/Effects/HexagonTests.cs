@@ -17,8 +17,10 @@ public class HexagonTests
         var patch = Assert.Single(HexagonShapeParticleUI.FindIn(map, 0.7f, 200));
         Assert.Equal([(0, 1), (1, 0), (2, 1)], patch.GridIndexes);
         Assert.Single(patch.GetHexagonsIndexesByWave(0));
-        Assert.Equal(patch.GridIndexes.Order(), Enumerable.Range(0, patch.MaxDistanceFromAnimCenter + 1).SelectMany(patch.GetHexagonsIndexesByWave).Order());
-        Assert.Equal(3, HexagonShapeParticleUI.FindIn(new float[,] { { 1, 1, 1, 1, 1 } }, 0.7f, maxCount: 2).Max(shape => shape.GridIndexes.Count));
+        Assert.Equal(
+            patch.GridIndexes.Order(), Enumerable.Range(0, patch.MaxDistanceFromAnimCenter + 1).SelectMany(patch.GetHexagonsIndexesByWave).Order());
+        Assert.Equal(
+            3, HexagonShapeParticleUI.FindIn(new float[,] { { 1, 1, 1, 1, 1 } }, 0.7f, maxCount: 2).Max(shape => shape.GridIndexes.Count));
     }
 
     [Fact]

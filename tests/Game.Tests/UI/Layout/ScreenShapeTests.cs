@@ -70,7 +70,8 @@ public class ScreenShapeTests
     {
         using var run = new TestRun();
         var canvas = run.Create().Add<Canvas>();
-        var scaler = canvas.Object.Add(new CanvasCurveScaler { CurveReferenceSize = Curve.Linear((600, 2), (1400, 4)), ReferencePixelsPerUnit = 50 });
+        var scaler = canvas.Object.Add(
+            new CanvasCurveScaler { CurveReferenceSize = Curve.Linear((600, 2), (1400, 4)), ReferencePixelsPerUnit = 50 });
         Assert.Equal(1.5f, canvas.ScaleFactor, 0.001f);
         Assert.Equal(new(50), canvas.AddImage("Coin", Art.Icon("coin")).Rect.Size);
         scaler.Enabled = false;

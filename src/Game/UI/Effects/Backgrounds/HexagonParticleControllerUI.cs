@@ -43,8 +43,9 @@ public sealed class HexagonParticleControllerUI(ParticleSystem particles) : Comp
     {
         var shapes = NewShapes();
         var gaps = Array.ConvertAll(shapes, _ => new FloatRange(TimeBetweenShapesSpawnLower, TimeBetweenShapesSpawnUpper).Pick());
+        var seconds = shapes is [.., var last] ? ShapeWaveTime * last.MaxDistanceFromAnimCenter + gaps.Sum() : RetrySeconds;
         nextCycle?.Dispose();
-        nextCycle = this.After(shapes is [.., var last] ? ShapeWaveTime * last.MaxDistanceFromAnimCenter + gaps.Sum() : RetrySeconds, GenerateNoise);
+        nextCycle = this.After(seconds, GenerateNoise);
         StartRoutine(DrawAllFigures(shapes, gaps));
     }
 
