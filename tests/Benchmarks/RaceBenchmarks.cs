@@ -12,6 +12,7 @@ static class RaceBenchmarks
     public static IEnumerable<Benchmark> All =>
     [
         new("race: headless, against a fiftieth of real time", 1, TimeShare),
+        new("race: the heaviest rover, against a tenth of real time", 1, HeaviestTimeShare),
         new("race: bytes allocated in a frame, waiting at the start", 1024, () => Play(host => Rounds.BytesOf(() => host.Step()), Key.None)),
         new("race: a frame in a swamp, against one on dry ground", 2, () => FrameTime(isWet: true) / FrameTime(isWet: false)),
     ];
@@ -43,6 +44,14 @@ static class RaceBenchmarks
         host.Step(Seconds * FramesInSecond);
         return Stopwatch.GetElapsedTime(start).TotalSeconds / Seconds * 50;
     });
+
+    static double HeaviestTimeShare()
+    {
+        using var host = new HeadlessHost(new("Benchmark", () => { }) { DataFolder = Path.GetTempPath() });
+        var design = Enumerable.Range(0, 20).Select(seed => RandomDesign.Of(RandomDesign.Shape.FullGrid, seed))
+            .MaxBy(parts => parts.Sum(part => part.NearElementsNames.Count))!;
+        return Soundness.Of(new(host, design, TestGround.Find("gentle"))).FrameTime / 1000 * FramesInSecond * 10;
+    }
 
     static double Play(Func<HeadlessHost, double> measure, Key key = Key.Right)
     {

@@ -7,6 +7,12 @@ using Dunetrekka.RaceRunner;
 //                                              2:none others. Without inputs it is full throttle until the race ends
 // races … --planet acid                        fills the pools with what that planet has
 // races missions [MISSION…]                    drives the campaign with the rovers of its time, for the simulator of weeks of play
+// races designs [0-49 | FILE…]                 builds and races random rovers, and counts those that shake or bend
+if (args is ["designs", ..])
+{
+    DesignSurvey.Run(args[1..]);
+    return;
+}
 if (args is ["missions", ..])
 {
     MissionSurvey.Run(args[1..]);

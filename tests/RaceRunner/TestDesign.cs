@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Dunetrekka.RaceRunner;
 
 /// <summary>Small rovers for a purpose.</summary>
@@ -15,4 +17,8 @@ public static class TestDesign
             position = new() { x = (int)(part.X * 100), y = (int)(part.Y * 100) },
         }),
     ]);
+
+    /// <summary>A design as the garage keeps it, from any file.</summary>
+    public static List<RoverDataModelElement> Read(string file) =>
+        RoverDesigns.Open(JsonConvert.DeserializeObject<List<SubclassRoverModelElement>>(File.ReadAllText(file))!);
 }

@@ -27,6 +27,16 @@ public static class Workshop
         missions.ApplyGameConfig(Config);
     }
 
+    /// <summary>Lets the player own all parts at a level, counted from 0.</summary>
+    public static void Own(int level)
+    {
+        Stock();
+        CoreData.BasicUserProgress = new(new()
+        {
+            rover_parts = [.. RoverPartsManager.Instance.GetAllItemsID().Select(part => new SubclassPartInfo { ID = part, level = level })],
+        });
+    }
+
     /// <summary>Gives all copies of a part another value, before a race begins.</summary>
     /// <param name="id">Without "part_".</param>
     public static void Tune(string id, RoverPartProperties property, int value)

@@ -11,6 +11,9 @@ public sealed partial class Body
     // Square metres: how hard a body without solid colliders is to turn, for each kilogram.
     const float BareInertia = 0.05f;
 
+    // Radians. The library turns no body by more than a quarter at once; this leaves it room to gain speed.
+    const float LargestTurn = 1.4f;
+
     readonly Aether.Body native = new() { BodyType = Aether.BodyType.Dynamic };
     readonly List<Collider> colliders = [];
     AetherJoints.WheelJoint? rail;
@@ -104,6 +107,9 @@ public sealed partial class Body
         if (speed > HighestSpeed) native.LinearVelocity *= HighestSpeed / speed;
         if (GravityScale is not (0 or 1)) native.ApplyForce(native.World.Gravity * (GravityScale * mass), native.WorldCenter);
     }
+
+    /// <summary>Into how many slices a step must be cut for the body to keep its spin.</summary>
+    internal int SlicesFor(float seconds) => (int)MathF.Ceiling(MathF.Abs(native.AngularVelocity) * seconds / LargestTurn);
 
     /// <summary>Reads the new pose; false when the solver has lost the body.</summary>
     internal bool AfterStep()

@@ -19,6 +19,9 @@ sealed class Contacts
         world.ContactManager.PreSolve = Measure;
     }
 
+    /// <summary>Which slice of the step is being solved. A touch keeps the points of its first.</summary>
+    public int Slice { get; set; }
+
     /// <summary>Adds the colliders that are inside a trigger.</summary>
     public void Collect(Collider trigger, List<Collider> inside)
     {
@@ -85,6 +88,8 @@ sealed class Contacts
     void Measure(AetherContact contact, ref Manifold previous)
     {
         if (!contact.IsTouching || Find(contact) is not { } touch) return;
+        if (touch.Points.Count > 0 && touch.Slice != Slice) return;
+        touch.Slice = Slice;
         contact.GetWorldManifold(out var normal, out var points);
         var (first, second) = (contact.FixtureA.Body, contact.FixtureB.Body);
         if (contact.FixtureA.Tag == touch.First) normal = -normal;

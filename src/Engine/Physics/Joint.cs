@@ -11,6 +11,9 @@ public abstract class Joint : Component
     AetherJoints.Joint? native;
     bool knowsConnectedAnchor;
 
+    /// <summary>What the earlier slices of the last step add to the load.</summary>
+    (Vector2 Force, float Torque) earlier;
+
     public Body? Body => Object.GetAbove<Body>();
 
     /// <summary>The other body; the joint holds on to the world while there is none.</summary>
@@ -48,18 +51,21 @@ public abstract class Joint : Component
     public float BreakTorque { get; set; } = float.PositiveInfinity;
 
     /// <summary>Newtons with which the joint held the connected body in the last step.</summary>
-    public Vector2 ReactionForce => native?.GetReactionForce(App.Physics.StepsPerSecond).ToEngine() ?? default;
+    public Vector2 ReactionForce => earlier.Force + native?.GetReactionForce(App.Physics.StepsPerSecond).ToEngine() ?? default;
 
     /// <summary>Newton metres with which it kept the connected body from turning.</summary>
-    public float ReactionTorque => native?.GetReactionTorque(App.Physics.StepsPerSecond) ?? 0;
+    public float ReactionTorque => earlier.Torque + native?.GetReactionTorque(App.Physics.StepsPerSecond) ?? 0;
 
     internal bool IsOverloaded =>
         BreakForce <= 0 || BreakTorque <= 0
         || float.IsFinite(BreakForce) && ReactionForce.Length() > BreakForce
         || float.IsFinite(BreakTorque) && MathF.Abs(ReactionTorque) > BreakTorque;
 
+    internal void KeepLoad() => earlier = (ReactionForce, ReactionTorque);
+
     internal void TakeHold()
     {
+        earlier = default;
         if (native?.World is not null) return;
         native = null;
         if (Body is not { IsInWorld: true } body || ConnectedBody is { IsInWorld: false } || ConnectedBody == body) return;

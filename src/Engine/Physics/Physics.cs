@@ -5,6 +5,11 @@ namespace Dunetrekka.Engine;
 /// <summary>The world's rigid bodies, how they step and how they are shown.</summary>
 public sealed partial class Physics
 {
+    const int FewJoints = 32, ManyJoints = 100, MostSlices = 4;
+
+    /// <summary>In a whole step.</summary>
+    const int PositionIterations = 8;
+
     static readonly Vector2 EarthGravity = new(0, -9.81f);
 
     readonly List<Body> bodies = [];
@@ -15,10 +20,8 @@ public sealed partial class Physics
     Aether.SolverIterations iterations = new()
     {
         VelocityIterations = 20,
-        PositionIterations = 8,
         TOIVelocityIterations = 8,
         TOIPositionIterations = 20,
-        AutoClearForces = true,
     };
 
     internal Physics()
@@ -67,7 +70,7 @@ public sealed partial class Physics
         FollowObjects();
         foreach (var joint in joints) joint.TakeHold();
         foreach (var body in bodies) body.BeforeStep(seconds);
-        World.Step(seconds, ref iterations);
+        Solve(seconds);
 
         for (var i = bodies.Count - 1; i >= 0; i--)
             if (!bodies[i].AfterStep()) bodies[i].GiveUp();
@@ -79,6 +82,25 @@ public sealed partial class Physics
         foreach (var joint in broken)
             if (joint.IsRunning) joint.Break();
         broken.Clear();
+    }
+
+    /// <summary>
+    /// Cuts the step into slices, which hold long chains of joints together far better than the same work spent on iterations.
+    /// Listeners, forces and loads know nothing of them.
+    /// </summary>
+    void Solve(float seconds)
+    {
+        var slices = joints.Count switch { <= FewJoints => 1, <= ManyJoints => 2, _ => 3 };
+        foreach (var body in bodies) slices = Math.Clamp(body.SlicesFor(seconds), slices, MostSlices);
+        iterations.PositionIterations = (PositionIterations + slices - 1) / slices;
+        for (var slice = 1; slice <= slices; slice++)
+        {
+            iterations.AutoClearForces = slice == slices;
+            contacts.Slice = slice;
+            World.Step(seconds / slices, ref iterations);
+            if (slice < slices)
+                foreach (var joint in joints) joint.KeepLoad();
+        }
     }
 
     /// <summary>Moves the bodies' objects to where they are drawn: a share of the way between the last two steps.</summary>

@@ -18,5 +18,8 @@ sealed class Touch(Collider first, Collider second, bool isTrigger)
     /// <summary>The last step's points, as seen from the first collider.</summary>
     public List<ContactPoint> Points { get; } = [];
 
+    /// <summary>The slice of that step in which they were found.</summary>
+    public int Slice { get; set; }
+
     public Vector2 Velocity { get; set; }
 }

@@ -17,6 +17,7 @@ static class RaceForm
             if (picture.To is { } end) figure.Pictures[name].Object.Parent!.Add(new SpriteRotatorBy2Points(figure.Bodies[end]));
         if (figure.Pilot is { } pilot) AddPilot(pilot);
         if (BehaviourOf(blueprint.Kind) is { } behaviour) thing.Add(behaviour);
+        if (OwnsCapacityExtra(part.ID)) thing.GetOrAdd<RoverPartBatterySpecialPhysics>();
         if (blueprint.Pictures.Values.Any(picture => picture.Shown == PictureShown.WithExtra)) thing.Add<RoverPartExtraSpecialPhysics>();
         foreach (var glow in blueprint.Lights)
         {
@@ -25,6 +26,9 @@ static class RaceForm
         }
         AddEffects(thing, part);
     }
+
+    static bool OwnsCapacityExtra(string part) =>
+        RoverPartsManager.Instance.IsExtraPropertyOwned(part) && RoverPartsManager.Instance.HasExtraProperty(part, RoverPartProperties.Capacity, out _);
 
     static void AddEffects(SceneObject thing, RoverPartDataItem part)
     {

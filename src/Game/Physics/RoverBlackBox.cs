@@ -112,9 +112,12 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
             foreach (var wheel in wheels) wheel.StartAutoBraking(WheelsBrakingDistance);
             foreach (var part in model) part.Get<RoverPartPropellerSpecialPhysics>()?.StartAutoBraking(PropellersBrakingDistance);
         }
-        else
+        else if (mode == RoverAutopilotMode.None)
+        {
             foreach (var part in model)
                 foreach (var body in part.Object.GetAllBelow<Body>()) (body.Velocity, body.AngularVelocity) = (default, 0);
+        }
+        else throw new ArgumentOutOfRangeException(nameof(mode), mode, null);
         CurrentAutopilotMode = mode;
     }
 

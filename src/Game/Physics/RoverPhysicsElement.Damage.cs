@@ -38,13 +38,16 @@ partial class RoverPhysicsElement
     /// <summary>Takes a part that lost its way to the cockpit out of the rover.</summary>
     public void MakePartDisabled()
     {
-        AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, AudioClipsEnum.PartDisconnect);
+        var isBroken = ElementState == ElementStates.Broken;
+        VibrationManager.Instance.Vibrate(isBroken ? VibrationTypes.HeavyImpact : VibrationTypes.MediumImpact);
+        AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, isBroken ? AudioClipsEnum.PartBrokenExplosion : AudioClipsEnum.PartDisconnect);
         LeaveRover(ElementStates.Disabled, LayerPresets.DisabledRoverPhysicParts);
         PartWasDisabled?.Invoke(this);
         FailWithoutPackage();
     }
 
-    void IContactListener.OnContactBegan(Contact contact)
+    /// <param name="speed">Metres a second with which it counts.</param>
+    internal void TakeHit(Contact contact, float speed)
     {
         var other = contact.OtherObject;
         if (RoverBlackBox.Instance is not { } blackBox || IsIndestructible || ElementState == ElementStates.Broken) return;
@@ -52,11 +55,13 @@ partial class RoverPhysicsElement
         if (part.PartCategory == RoverPartCategories.Wheel && other.IsTerrain()) return;
 
         CollisionEntered?.Invoke(contact);
-        var magnitude = contact.RelativeVelocity.Length() * (other.IsDisabledOrBrokenPart() ? DebrisShare : 1);
+        var magnitude = speed * (other.IsDisabledOrBrokenPart() ? DebrisShare : 1);
         if (magnitude < health.Value)
             blackBox.AudioController.PlayPartHitEffect(SpecialAudioFX.PartGroundHit, contact.Other, contact.RelativeVelocity, contact[0].Position);
         BringDamageToPart(magnitude);
     }
+
+    void IContactListener.OnContactBegan(Contact contact) => TakeHit(contact, contact.RelativeVelocity.Length());
 
     void MakePartBroken()
     {
@@ -73,9 +78,10 @@ partial class RoverPhysicsElement
     {
         PartRigidbody2D.Simulated = false;
         foreach (var joint in joints.Values) joint.Enabled = false;
-        // Hubs and arms would fall through the ground.
+        // Hubs and arms would fall through the ground, and a cushion would lie there unseen.
         foreach (var (name, body) in Blueprint.Bodies)
-            if (body.Shapes.Length == 0) figure.Bodies[name].Active = false;
+            if (name != PartBlueprint.MainBody && (body.Shapes.Length == 0 || Blueprint.Pictures.Values.All(picture => picture.On != name)))
+                figure.Bodies[name].Active = false;
     }
 
     void LeaveRover(ElementStates state, int layer)

@@ -57,6 +57,9 @@ public sealed partial class RoverPhysicsElement(RoverPartDataItem part, Figure f
     /// <summary>How much the part adds to the strength of its links.</summary>
     public float Durability { get; private set; }
 
+    /// <summary>Multiplies the damage that the part does to obstacles.</summary>
+    public float ObstacleDamage => Blueprint.ObstacleDamage;
+
     /// <summary>Newtons with which a swamp lifts the part; below 0 it pulls.</summary>
     public float CurrentSinkFactor { get; set; }
 

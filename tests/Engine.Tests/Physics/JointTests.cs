@@ -42,6 +42,24 @@ public class JointTests
     }
 
     [Fact]
+    public void Forces_and_loads_are_the_same_in_a_step_that_a_fast_wheel_cuts_into_slices()
+    {
+        using var run = new TestRun();
+        App.Physics.Gravity = default;
+        var (wheel, free, held) = (MakeBody(run, Vector2.Zero), MakeBody(run, new(10, 0)), MakeBody(run, new(20, 0)));
+        var joint = held.Object.Add(new FixedJoint());
+        wheel.AngularVelocity = 12_000;
+        free.AddForce(new(50 * free.Mass, 0));
+        held.AddImpulse(new(2, 0));
+
+        App.Physics.Step(0.02f);
+
+        Assert.Equal(12_000, wheel.AngularVelocity, 1f);
+        Assert.Equal(1, free.Velocity.X, 0.001f);
+        Assert.Equal(100, joint.ReactionForce.Length(), 0.1f);
+    }
+
+    [Fact]
     public void A_joint_between_a_body_and_itself_holds_nothing()
     {
         using var run = new TestRun();

@@ -65,11 +65,44 @@ public class DamageTests
     {
         using var run = new TestRun();
         var race = new TestRace(run.Host, "first", "hills").Hold(RaceInput.Gas, 5);
-        race.Part("terra_frame_1x1_2").BringDamageToPart(100);
-        var pieces = race.Part("terra_frame_1x1_2").Object.GetAllBelow<BrokenPartDestroyer>();
+        // At the rear, so that the rover doesn't grind them down.
+        race.Part("terra_battery_basic_1").BringDamageToPart(100);
+        var pieces = race.Part("terra_battery_basic_1").Object.GetAllBelow<BrokenPartDestroyer>();
         Assert.NotEmpty(pieces);
         race.Hold(RaceInput.Gas, 2);
         Assert.All(pieces, piece => Assert.True(piece.Object.Active));
+    }
+
+    [Fact]
+    public void A_broken_hover_board_leaves_nothing_unseen_in_the_way()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, "glider", "flat").Hold(RaceInput.None, 1);
+        var board = race.Part("speedpack_platform_1");
+        board.BringDamageToPart(1000);
+        race.Hold(RaceInput.None, 1);
+        var solid = new List<Collider>();
+        App.Physics.FindInside(Bounds.Around(board.Object.Position, new(20, 20)), solid, LayerMask.Of(LayerPresets.BrokenRoverPhysicParts));
+        Assert.All(solid, collider => Assert.NotNull(collider.Object.GetBelow<Renderer>()));
+    }
+
+    [Theory]
+    [InlineData(0.01f, 0, 0)]
+    [InlineData(0.35f, 7, 12)]
+    public void A_tyre_is_hurt_by_its_speed_into_an_obstacle_and_not_by_rolling_over_it(float height, int least, int most)
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, "first", "flat");
+        for (var i = 0; i < 5; i++)
+        {
+            var slab = run.Create("Slab");
+            slab.Position = new(50 + i * 1.25f, height - 0.5f);
+            slab.Add(new BoxCollider { Size = new(1.25f, 1) });
+        }
+        var (tyre, hits) = (race.Part("terra_wheel_basic_2"), new List<int>());
+        tyre.Damaged += (_, amount) => hits.Add(amount);
+        race.Hold(RaceInput.Gas, 8);
+        Assert.InRange(hits.FirstOrDefault(), least, most);
     }
 
     [Theory]

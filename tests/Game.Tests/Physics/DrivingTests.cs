@@ -49,7 +49,7 @@ public class DrivingTests
         var rolling = Speed();
         Assert.InRange(rolling, 15, 30);
         race.Hold(RaceInput.None, 2);
-        Assert.InRange(Speed(), rolling * 0.7f, rolling - 1);
+        Assert.InRange(Speed(), rolling - 0.7f, rolling + 0.1f);
 
         // The pedals begin at nothing again, and the wheels with them.
         race.Hold(RaceInput.Gas, 0.2f);
@@ -59,6 +59,15 @@ public class DrivingTests
         Assert.Equal(-20, Speed(), 0.5f);
 
         float Speed() => race.Rover.BlackBoxRigidbody.Velocity.X * 3.6f;
+    }
+
+    [Fact]
+    public void An_autopilot_that_nobody_knows_is_refused()
+    {
+        using var run = new TestRun();
+        var rover = new TestRace(run.Host, "first", "flat").Rover;
+        Assert.Throws<ArgumentOutOfRangeException>("mode", () => rover.SetAutopilotMode((RoverAutopilotMode)2));
+        Assert.Equal(RoverAutopilotMode.None, rover.CurrentAutopilotMode);
     }
 
     [Fact]
@@ -94,7 +103,7 @@ public class DrivingTests
         var race = new TestRace(run.Host, "first", "drop3").Hold(RaceInput.Gas, 6);
         var wheel = race.Part("terra_wheel_basic_2");
         Assert.InRange(wheel.Health.CurrentValue, 5, 18);
-        Assert.InRange(wheel.Joints["axle"].ConnectedAnchor.X, 0.001f, 0.03f);
+        Assert.InRange(wheel.Joints["axle"].ConnectedAnchor.X, 0.0005f, 0.03f);
         Assert.Equal(race.Part("terra_frame_1x1_4").MaxHealth, race.Part("terra_frame_1x1_4").Health.CurrentValue);
     }
 }

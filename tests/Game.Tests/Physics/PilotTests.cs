@@ -7,16 +7,15 @@ namespace Dunetrekka.Game.Tests.Physics;
 public class PilotTests
 {
     [Fact]
-    public void A_rover_on_its_back_has_lost_and_its_driver_lies_beside_it()
+    public void A_rover_on_its_back_has_lost_and_its_driver_stays_in_his_seat()
     {
         using var run = new TestRun();
-        var race = new TestRace(run.Host, "first", "slope40").Hold(RaceInput.Gas, 10);
+        var race = new TestRace(run.Host, "hopper", "slope40").Hold(RaceInput.Gas, 10);
         Assert.Equal(RaceEndReason.PilotDown, race.End);
 
         var (seat, head) = (race.Rover.PilotController.Object, HeadOf(race));
+        run.Host.StepSeconds(1);
         Assert.InRange(Vector2.Distance(seat.Position, head.Position), 0, 1);
-        for (var i = 0; i < 60; i++) run.Host.Step();
-        Assert.True(Vector2.Distance(seat.Position, head.Position) > 1.2f);
     }
 
     [Fact]

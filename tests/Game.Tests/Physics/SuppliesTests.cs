@@ -15,6 +15,24 @@ public class SuppliesTests
         Assert.Equal((100f, 60f), (race.Rover.MaxEnergy.Value, race.Rover.RealEnergy.Value));
     }
 
+    [Theory]
+    [InlineData(true, 250)]
+    [InlineData(false, 100)]
+    public void An_iron_frame_with_its_extra_is_a_battery(bool hasExtra, float energy)
+    {
+        using var run = new TestRun();
+        Workshop.Stock();
+        var top = RoverPartsManager.Instance.PartMaxLevel("part_cave_frame_2x1");
+        CoreData.BasicUserProgress = new(new() { rover_parts = [new() { ID = "part_cave_frame_2x1", level = top, extra = hasExtra }] });
+        var race = Race(run, ("cave_frame_2x1", 2, -2), ("terra_battery_basic", -1.5f, -2));
+        Assert.Equal((energy, energy), (race.Rover.MaxEnergy.Value, race.Rover.RealEnergy.Value));
+
+        race.Rover.RealEnergy.Value = energy / 2;
+        race.Part("cave_frame_2x1_1").BringDamageToPart(1000);
+        Assert.Equal(100, race.Rover.MaxEnergy.Value, 0.001f);
+        Assert.Equal(50, race.Rover.RealEnergy.Value, 0.001f);
+    }
+
     [Fact]
     public void A_turbo_battery_holds_more_while_the_rover_is_driven_hard_but_not_when_it_is_lost()
     {

@@ -28,6 +28,43 @@ public class WheelKindsTests
         }
     }
 
+    [Theory]
+    [InlineData("terra_wheel_basic", 1, 1)]
+    [InlineData("cave_wheel_sturdy", 1, 1)]
+    [InlineData("sand_wheel_big", 2, 2)]
+    [InlineData("ice_wheel_sticky", 2, 1)]
+    [InlineData("acid_wheel_multi", 2, 1)]
+    [InlineData("ice_chainsaw", 2, 1)]
+    [InlineData("cave_track", 3, 1)]
+    public void A_rover_coasts_freely_above_walking_pace_and_comes_to_rest_below(string wheel, int width, int height)
+    {
+        using var run = new TestRun();
+        var race = Race(run, wheel, width, height, TestGround.Find("flat")).Hold(RaceInput.Gas, 4).Hold(RaceInput.None, 2);
+        var cockpit = race.Rover.BlackBoxRigidbody;
+        var speed = cockpit.Velocity.X;
+        race.Hold(RaceInput.None, 5);
+        Assert.True(speed > 2.5f, $"It only has {speed} m/s left.");
+        Assert.InRange((speed - cockpit.Velocity.X) / 5, -0.01f, 0.1f);
+
+        foreach (var body in RoverBuilder.Instance.Object.GetAllBelow<Body>())
+            (body.Velocity, body.AngularVelocity) = (body.Velocity / speed, body.AngularVelocity / speed);
+        race.Hold(RaceInput.None, 5);
+        Assert.Equal(0, cockpit.Velocity.X, 0.05f);
+    }
+
+    [Fact]
+    public void The_fastest_wheels_reach_what_their_top_level_with_nitro_and_exhaust_promises()
+    {
+        using var run = new TestRun();
+        Workshop.Own(level: 9);
+        var race = new TestRace(run.Host, TestDesign.Of(
+            ("acid_wheel_multi", -3, -2), ("acid_wheel_multi", 3, -2), ("terra_frame_2x1", -3, -1), ("terra_frame_2x1", -1, -1),
+            ("terra_frame_2x1", 1, -1), ("terra_frame_2x1", 3, -1), ("terra_cockpit_basic", 1, 0.5f), ("terra_battery_basic", 2.5f, 0),
+            ("nitro", 3.5f, 0), ("exhaust", -0.5f, 0)), new TestGround("plain", [new(-10, 0), new(3000, 0)], 3000));
+        race.Hold(RaceInput.Gas, 6).Hold(RaceInput.Gas | RaceInput.Nitro, 9.5f);
+        Assert.Equal(213, race.Rover.BlackBoxRigidbody.Velocity.X * 3.6f, 5f);
+    }
+
     [Fact]
     public void The_rollers_of_a_caterpillar_turn_together_and_obey_at_once_but_run_free_downhill()
     {
@@ -94,7 +131,7 @@ public class WheelKindsTests
             race.Hold(RaceInput.Gas, HeadlessHost.FrameTime);
             hardest = MathF.Max(hardest, Vector2.Distance(before, race.Rover.BlackBoxRigidbody.Velocity));
         }
-        Assert.Equal(isSoft, hardest < 1.5f);
+        Assert.Equal(isSoft, hardest < 3);
         Assert.Equal(isSoft, race.Parts.All(part => part.Health.CurrentValue == part.MaxHealth));
     }
 

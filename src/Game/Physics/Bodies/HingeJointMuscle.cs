@@ -1,11 +1,13 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Turns a hinged body back to the angle at which it was built, as long as the muscle is enabled.</summary>
-/// <param name="hinge">Leads from another body to the muscle's.</param>
+/// <summary>
+/// Turns a hinged body back to the angle at which it was built, as long as the muscle is enabled. It moves the body itself and
+/// doesn't push against what the body hangs on.
+/// </summary>
 /// <param name="parent">The body against which the angle is held; the world if there is none.</param>
 /// <param name="force">The share of the missing angle that is made up in a second.</param>
 /// <param name="speed">Degrees a second by missing degrees, instead of the force.</param>
-public sealed class HingeJointMuscle(HingeJoint hinge, Body? parent, float force = 0, Curve? speed = null) : Component, IFixedUpdate
+public sealed class HingeJointMuscle(Body? parent, float force = 0, Curve? speed = null) : Component, IFixedUpdate
 {
     Body body = null!;
     float targetAngle;
@@ -19,8 +21,8 @@ public sealed class HingeJointMuscle(HingeJoint hinge, Body? parent, float force
     public void FixedUpdate()
     {
         var missing = Angle.Between(body.Rotation, (parent?.Rotation ?? 0) + targetAngle);
-        var turn = speed is null ? missing * force : MathF.Sign(missing) * speed.At(MathF.Abs(missing)) * Power;
-        (hinge.MotorOn, hinge.MotorSpeed) = (true, turn - hinge.Body!.AngularVelocity);
+        if (speed is null) body.MoveRotation(body.Rotation + missing * MathF.Min(force * App.Time.FixedStep, 1));
+        else body.AngularVelocity = MathF.CopySign(speed.At(MathF.Abs(missing)) * Power, missing);
     }
 
     protected override void OnCreated()
@@ -28,6 +30,4 @@ public sealed class HingeJointMuscle(HingeJoint hinge, Body? parent, float force
         body = Get<Body>()!;
         CalcucateAngle();
     }
-
-    protected override void OnDisabled() => hinge.MotorOn = false;
 }

@@ -7,14 +7,14 @@ public class RoverPartBatterySpecialPhysics : RoverPartBaseSpecialPhysics
 {
     public ReactiveProperty<float> Capacity { get; } = new();
 
-    /// <summary>The picture of what is in it.</summary>
-    protected SpriteRenderer Charge => Part.Figure.Pictures["charge"];
+    /// <summary>The picture of what is in it; a frame that holds a charge has none.</summary>
+    protected SpriteRenderer? Charge => Part.Figure.Pictures.GetValueOrDefault("charge");
 
     protected override void SetupProperties() => Capacity.Value = Part.GetProperty(RoverPartProperties.Capacity);
 
     protected override void OnPartLost()
     {
         Capacity.Value = 0;
-        Charge.Enabled = false;
+        Charge?.Enabled = false;
     }
 }

@@ -56,7 +56,7 @@ public sealed class RoverPartCargoBombSpecialPhysics : RoverPartBaseSpecialPhysi
         for (var left = boomAfter; left >= 0; left -= App.Time.Delta)
         {
             timer.Value = TimeSpan.FromSeconds(MathF.Floor(left));
-            hand.LocalRotation = 360 * left / boomAfter;
+            hand.LocalRotation = boomAfter > 0 ? 360 * left / boomAfter : 0;
             yield return Wait.NextFrame;
         }
         SetFire(FiercestFire);

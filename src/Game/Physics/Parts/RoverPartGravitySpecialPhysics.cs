@@ -8,8 +8,8 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
     /// <summary>Shares of the missing and of the present lift by which it changes in a step.</summary>
     const float LerpPositive = 0.3f, LerpNegative = 0.5f;
 
-    /// <summary>Metres a second by which the board may miss the speed that it wants.</summary>
-    const float Tolerance = 0.1f;
+    /// <summary>Metres a second. A board that misses its speed by less changes its lift more gently, or it would bob for ever.</summary>
+    const float GentleBelow = 0.8f;
 
     /// <summary>Metres down to which its light follows the ground, from a point that no landing presses into it.</summary>
     const float LongestGlow = 1.5f;
@@ -56,7 +56,7 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
     protected override void SetupProperties() =>
         maxForce = Part.GetProperty(RoverPartProperties.Power) * PhysicPresets.SPEED_PACK_PLATFORM_FORCE;
 
-    /// <summary>Looks a step ahead: lifts more if the board would climb too slowly, and less if too fast.</summary>
+    /// <summary>Looks two steps ahead: lifts more if the board would climb too slowly, and less if too fast.</summary>
     void ChangeUsage(RayHit below, Vector2 probe)
     {
         const float Height = PhysicPresets.SPEED_PACK_GRAVITY_HEIGHT;
@@ -64,8 +64,8 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
         var missing = (below.Point.Y + away.Y * Height - probe.Y) / Height;
         var speed = Part.PartRigidbody2D.Velocity.Y;
         var change = speed - lastSpeed;
-        var lack = Part.Blueprint.Curves["climbSpeed"].At(missing) - (speed + change);
-        if (MathF.Abs(lack) <= Tolerance) return;
-        usage = lack - change > 0 ? float.Lerp(usage, 1, LerpPositive) : float.Lerp(usage, 0, LerpNegative);
+        var lack = Part.Blueprint.Curves["climbSpeed"].At(missing) - (speed + 2 * change);
+        var share = MathF.Min(MathF.Abs(lack) / GentleBelow, 1);
+        usage = lack > 0 ? float.Lerp(usage, 1, LerpPositive * share) : float.Lerp(usage, 0, LerpNegative * share);
     }
 }

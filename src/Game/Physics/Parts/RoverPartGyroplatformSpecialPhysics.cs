@@ -25,7 +25,7 @@ public sealed class RoverPartGyroplatformSpecialPhysics : RoverPartBaseSpecialPh
     protected override void OnPartLost() => platform.Enabled = stick.Enabled = false;
 
     HingeJointMuscle AddMuscle(string body) => Part.Figure.Bodies[body].Add(
-        new HingeJointMuscle((HingeJoint)Part.Joints[body], parent: null, speed: Part.Blueprint.Curves["muscle"]));
+        new HingeJointMuscle(parent: null, speed: Part.Blueprint.Curves["muscle"]));
 
     void RecalculateConnectedMass()
     {

@@ -3,7 +3,8 @@ namespace Dunetrekka.Game;
 /// <summary>Its roof of ice shatters when something presses too hard on it.</summary>
 public sealed class RoverPartIceCockpitSpecialPhysics : RoofedCockpitSpecialPhysics, IJointBreakListener
 {
-    const float RoofJointsDurability = 1;
+    /// <summary>Rough ground and hard landings load a joint with up to 800 N, a stone of 10 kg with over 3000.</summary>
+    const float RoofJointsDurability = 5;
 
     public void OnJointBroken(Joint joint)
     {

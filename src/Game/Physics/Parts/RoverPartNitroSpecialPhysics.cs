@@ -80,12 +80,31 @@ public sealed class RoverPartNitroSpecialPhysics : RoverPartBaseSpecialPhysics, 
         CanUse = canUse;
         Part.Figure.Pictures[PictureBlueprint.Whole].Object.Active = canUse;
         Part.Figure.Pictures["broken"].Object.Active = !canUse;
-        deflatesFor = canUse ? 0 : PhysicPresets.NITRO_DEFLATE_DURATION;
-        if (canUse) return;
-        ResetNitro();
+        if (canUse) DeactivateDeflation();
+        else
+        {
+            ResetNitro();
+            ActivateDeflation();
+        }
+    }
+
+    void ActivateDeflation()
+    {
+        if (deflatesFor > 0)
+        {
+            App.Log.Warning("RoverPartNitroSpecialPhysics.ActivateDeflation: already deflating.");
+            return;
+        }
+        deflatesFor = PhysicPresets.NITRO_DEFLATE_DURATION;
         var angle = 360 * App.Random.NextSingle();
         deflation = Angle.Direction(angle) * MathF.Sqrt(App.Random.NextSingle()) * PhysicPresets.NITRO_RANDOM_DIRECTION_FORCE;
         gas.Object.LocalRotation = angle + 180;
+    }
+
+    void DeactivateDeflation()
+    {
+        if (deflatesFor <= 0) App.Log.Warning("RoverPartNitroSpecialPhysics.DeactivateDeflation: no deflation.");
+        deflatesFor = 0;
     }
 
     void ResetNitro()

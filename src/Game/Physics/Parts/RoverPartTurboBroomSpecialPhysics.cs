@@ -23,7 +23,7 @@ public sealed class RoverPartTurboBroomSpecialPhysics : Thruster, IFixedUpdate
     protected override void OnCreated()
     {
         base.OnCreated();
-        muscle = Part.Figure.Bodies["stick"].Add(new HingeJointMuscle((HingeJoint)Part.Joints["swing"], Part.PartRigidbody2D, force: 5));
+        muscle = Part.Figure.Bodies["stick"].Add(new HingeJointMuscle(Part.PartRigidbody2D, force: 5));
         var bristles = Part.Figure.Bodies["bristles"];
         magic = AddEffect("flame", new ParticleSystem(ParticleEffects.Magic()), bristles);
         stars = AddEffect("flame", new ParticleSystem(ParticleEffects.Stars()), bristles);

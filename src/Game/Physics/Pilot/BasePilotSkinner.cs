@@ -8,6 +8,9 @@ public abstract class BasePilotSkinner : Component
     IDisposable? subscription;
     bool hasCustomSkinUpdate;
 
+    /// <summary>Whether he wears the small things that some skins add, such as a feather.</summary>
+    protected abstract bool ShowSkinDetails { get; }
+
     /// <summary>From now on he wears only what he is given.</summary>
     public void DisableAutoSkinUpdate()
     {
@@ -27,6 +30,7 @@ public abstract class BasePilotSkinner : Component
             RemoveDetail(part.SkinPart);
             if (part.Model is { } picture) Dress(part.SkinPart, picture);
         }
+        if (!ShowSkinDetails) return;
         foreach (var detail in skin.Details)
         {
             RemoveDetail(detail.SkinPart);

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Dunetrekka.Game;
 
 /// <summary>
@@ -17,14 +15,14 @@ public sealed class PilotController(Figure figure, IReadOnlyDictionary<string, J
     const float RudderStrength = 1.2f;
 
     /// <summary>Newton seconds for each part of his body, which weigh some 400 grams each.</summary>
-    const float CatapultForce = 3.6f, HopForce = 1.6f;
+    const float CatapultForce = 3.6f;
 
     /// <summary>Newton metre seconds at most.</summary>
     const float CatapultTorque = 0.004f;
 
     readonly Body head = figure.Bodies["head"].Get<Body>()!, hips = figure.Bodies["hips"].Get<Body>()!;
     readonly HingeJoint rudderJoint = (HingeJoint)joints["rudder"];
-    bool isDown, isOut;
+    bool isDown;
 
     /// <summary>While a roof protects him, he can't be hit. His head can still drown.</summary>
     public bool PilotIgnoreCollisions { get; set; }
@@ -53,6 +51,7 @@ public sealed class PilotController(Figure figure, IReadOnlyDictionary<string, J
         Get<PilotFace>()!.BecomeDizzy();
         if (reason == RaceEndReason.PilotDown) head.Object.Add<HeadbangFX>();
         AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, AudioClipsEnum.PilotHit);
+        VibrationManager.Instance.Vibrate(VibrationTypes.LightImpact);
         GameModeManager.Instance.SetGameState(GameModeState.FAIL_NEXT_FRAME, new FailStateContext(reason));
     }
 
@@ -60,7 +59,15 @@ public sealed class PilotController(Figure figure, IReadOnlyDictionary<string, J
     public void CatapultPilot()
     {
         isDown = true;
-        Leave(CatapultForce * Object.Up);
+        Get<PilotSkinner>()!.IncreaseSortingOrder(1000);
+        var rudder = rudderJoint.ConnectedBody!.Object;
+        foreach (var joint in joints.Values)
+            if ((joint.Object == Object || joint.Object == rudder) && joint.ConnectedBody!.Object != rudder) joint.DestroyNow();
+        foreach (var body in Object.GetAllBelow<Body>())
+        {
+            body.AddImpulse(CatapultForce * Object.Up);
+            body.AddSpin(CatapultTorque * (App.Random.NextSingle() * 2 - 1));
+        }
     }
 
     protected override void OnCreated()
@@ -78,11 +85,7 @@ public sealed class PilotController(Figure figure, IReadOnlyDictionary<string, J
 
     void OnTouched(Contact contact)
     {
-        if (PilotIgnoreCollisions || isDown) return;
-        // A rover whose energy has just run out may go on, and needs him.
-        var isOver = GameModeManager.Instance.CanSet(GameModeState.FAIL_NEXT_FRAME);
-        MakeHit(RaceEndReason.PilotDown);
-        if (isOver) Leave(HopForce * new Vector2(contact[0].Normal.X, 2));
+        if (!PilotIgnoreCollisions) MakeHit(RaceEndReason.PilotDown);
     }
 
     void OnHeadEntered(Collider other)
@@ -90,20 +93,5 @@ public sealed class PilotController(Figure figure, IReadOnlyDictionary<string, J
         if (!other.Object.IsFluid() && !other.Object.IsDeathTrigger()) return;
         var isBelow = Object.Position.Y < other.Object.Position.Y;
         MakeHit(isBelow ? RaceEndReason.CriticalAltitudeUp : RaceEndReason.CriticalAltitudeDown);
-    }
-
-    void Leave(Vector2 impulse)
-    {
-        if (isOut) return;
-        isOut = true;
-        Get<PilotSkinner>()!.IncreaseSortingOrder(1000);
-        var rudder = rudderJoint.ConnectedBody!.Object;
-        foreach (var joint in joints.Values)
-            if ((joint.Object == Object || joint.Object == rudder) && joint.ConnectedBody!.Object != rudder) joint.DestroyNow();
-        foreach (var body in Object.GetAllBelow<Body>())
-        {
-            body.AddImpulse(impulse);
-            body.AddSpin(CatapultTorque * (App.Random.NextSingle() * 2 - 1));
-        }
     }
 }

@@ -5,6 +5,8 @@ public sealed class PilotSkinner(Figure figure) : BasePilotSkinner
 {
     readonly Dictionary<SkinPartElement, SpriteRenderer> details = [];
 
+    protected override bool ShowSkinDetails => true;
+
     /// <summary>Lets him be seen before everything around him.</summary>
     public void IncreaseSortingOrder(int incrementCount)
     {

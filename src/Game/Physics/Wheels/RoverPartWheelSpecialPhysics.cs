@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Dunetrekka.Game;
 
 /// <summary>
@@ -11,8 +13,17 @@ public class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics, IFixedU
     /// <summary>Degrees a second that a wheel turns at least when it begins to brake behind the finish.</summary>
     const float SlowestBrakingSpin = -900;
 
-    /// <summary>Metres a second that the rim of a wheel without drive loses in a second, so that no rover rolls on for ever.</summary>
-    const float RollingLoss = 8;
+    /// <summary>
+    /// Metres a second that the rim of a wheel without drive loses in a second: next to nothing while it coasts, and enough below
+    /// walking pace to bring a rover to rest.
+    /// </summary>
+    const float CoastingLoss = 0.3f, StoppingLoss = 8;
+
+    /// <summary>Metres a second.</summary>
+    const float WalkingPace = 1.4f;
+
+    /// <summary>A tyre that meets something with less than this share of its speed rolls on to it, as at the seam between two slabs.</summary>
+    const float GlancingShare = 0.4f;
 
     readonly List<RoverPartWheelComponentPhysics> childWheels = [];
     Spring? spring;
@@ -81,6 +92,7 @@ public class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics, IFixedU
         }
         base.OnCreated();
         Object.Add(MakeEffects());
+        foreach (var wheel in childWheels) wheel.WheelCollider.ContactBegan += HitTyre;
         main.WheelCollider.ContactBegan += contact =>
         {
             if (contact.OtherObject.IsTerrain())
@@ -157,8 +169,11 @@ public class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics, IFixedU
 
     void Roll()
     {
-        var loss = RollingLoss * App.Time.FixedStep;
-        foreach (var wheel in childWheels) wheel.RealRPM *= MathF.Max(1 - loss / MathF.Abs(wheel.RimSpeed), 0);
+        foreach (var wheel in childWheels)
+        {
+            var speed = MathF.Abs(wheel.RimSpeed);
+            wheel.RealRPM *= MathF.Max(1 - (speed > WalkingPace ? CoastingLoss : StoppingLoss) * App.Time.FixedStep / speed, 0);
+        }
     }
 
     void AutoBraking()
@@ -167,6 +182,14 @@ public class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics, IFixedU
         CurrentAcceleration = Part.Blueprint.Curves["autoBraking"].At(way / brakingDistance);
         foreach (var wheel in childWheels) wheel.WheelRigidbody.AngularVelocity = brakingSpin * CurrentAcceleration;
         if (brakingDistance - way < 0.1f) RoverBlackBox.Instance.SetAutopilotMode(RoverAutopilotMode.None);
+    }
+
+    /// <summary>Only the speed into an obstacle hurts a tyre, not that along it.</summary>
+    void HitTyre(Contact contact)
+    {
+        if (contact.OtherObject.Layer == LayerPresets.RoverPhysicFender) return;
+        var into = -Vector2.Dot(contact.RelativeVelocity, contact[0].Normal);
+        if (into > GlancingShare * contact.RelativeVelocity.Length()) Part.TakeHit(contact, into);
     }
 
     void MakeWheelDamage()

@@ -49,7 +49,8 @@ public class PartBlueprintsTests
             {
                 Assert.Equal(0, curve.Keys[0].Time);
                 Assert.All(curve.Keys.Zip(curve.Keys.Skip(1)), pair => Assert.True(pair.First.Time < pair.Second.Time));
-                Assert.All(curve.Keys, key => Assert.True(key.Value >= 0));
+                // Only a hover board that is too high wants to go the other way.
+                if (curve != part.Curves.GetValueOrDefault("climbSpeed")) Assert.All(curve.Keys, key => Assert.True(key.Value >= 0));
             });
         });
     }
@@ -103,7 +104,7 @@ public class PartBlueprintsTests
         }).ToList();
         figures.AddRange([.. figures.Select(figure => figure.Pilot).OfType<Figure>()]);
         foreach (var figure in figures) figure.AddPhysics();
-        run.Host.StepSeconds(5);
+        run.Host.StepSeconds(10);
 
         Assert.All(figures, figure => Assert.All(figure.Blueprint.Bodies, body =>
         {

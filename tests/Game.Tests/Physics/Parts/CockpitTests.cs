@@ -37,6 +37,7 @@ public class CockpitTests
 
     [Theory]
     [InlineData(0.2f, false)]
+    [InlineData(10, true)]
     [InlineData(40, true)]
     public void The_ice_cockpits_roof_shatters_under_a_heavy_blow(float kilograms, bool isBroken)
     {
@@ -50,6 +51,19 @@ public class CockpitTests
         Assert.Null(race.Hold(RaceInput.None, 0.4f).End);
         Throw(race, 0.2f);
         Assert.Equal(isBroken ? RaceEndReason.PilotDown : null, race.Hold(RaceInput.None, 1).End);
+    }
+
+    [Theory]
+    [InlineData("bumps")]
+    [InlineData("drop3")]
+    public void The_ice_cockpits_roof_outlasts_a_rough_ride(string ground)
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, TestDesign.Of(
+            ("terra_wheel_basic", -1.5f, -2), ("terra_wheel_basic", 2.5f, -2), ("sand_frame_3x1", -0.5f, -1), ("terra_frame_2x1", 2, -1),
+            ("terra_battery_basic", -1.5f, 0), ("ice_cockpit", 0, 0.5f)), TestGround.Find(ground)).Hold(RaceInput.Gas, 15);
+        Assert.True(race.Rover.RealMileage.Value > 50);
+        Assert.False(race.Part("ice_cockpit_1").Get<RoverPartIceCockpitSpecialPhysics>()!.RoofBroken);
     }
 
     static List<string> Shown(RoverPhysicsElement cockpit) =>

@@ -68,6 +68,16 @@ public class GadgetTests
     }
 
     [Fact]
+    public void A_bomb_without_time_burns_at_once_and_keeps_its_hand()
+    {
+        using var run = new TestRun();
+        Workshop.Tune("package_bomb", RoverPartProperties.Timer, 0);
+        var bomb = new TestRace(run.Host, Carrying("package_bomb"), TestGround.Find("flat")).Hold(RaceInput.Gas, 3.5f).Part("package_bomb_1");
+        Assert.Equal(bomb.MaxHealth - 1, bomb.Health.CurrentValue);
+        Assert.Equal(0, bomb.Figure.Pictures["hand"].Object.Parent!.LocalRotation);
+    }
+
+    [Fact]
     public void A_bomb_is_harmless_behind_the_finish()
     {
         using var run = new TestRun();

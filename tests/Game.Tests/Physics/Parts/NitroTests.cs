@@ -36,4 +36,19 @@ public class NitroTests
         nitro.Heal(1);
         Assert.Single(race.Rover.AvailablesNitro);
     }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(6, true)]
+    public void Repairing_a_nitro_that_has_blown_off_already_is_warned_of(float seconds, bool isWarned)
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, design, TestGround.Find("flat"));
+        var (nitro, lines) = (race.Part("nitro_1"), new List<string>());
+        App.Log.Written += (_, line) => lines.Add(line);
+        nitro.BringDamageToPart(nitro.MaxHealth / 2 + 1);
+        race.Hold(RaceInput.None, seconds);
+        nitro.Heal(nitro.MaxHealth);
+        Assert.Equal(isWarned, lines.Contains("RoverPartNitroSpecialPhysics.DeactivateDeflation: no deflation."));
+    }
 }

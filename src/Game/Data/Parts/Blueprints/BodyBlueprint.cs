@@ -15,6 +15,9 @@ public sealed class BodyBlueprint
     /// <summary>Measured from the body's middle; follows from the shapes unless it's said.</summary>
     public Vector2? CenterOfMass { get; init; }
 
+    /// <summary>Square metres: how hard it is to turn at least, for each kilogram.</summary>
+    public float Inertia { get; init; }
+
     public BodyLayer Layer { get; init; } = BodyLayer.Part;
 
     public ShapeBlueprint[] Shapes { get; init; } = [];

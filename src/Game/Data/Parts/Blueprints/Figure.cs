@@ -51,7 +51,8 @@ public sealed class Figure
         foreach (var (name, body) in Blueprint.Bodies)
         {
             foreach (var shape in body.Shapes) bodies[name].Add(shape.MakeCollider());
-            bodies[name].Add(new Body { Mass = body.Mass, LeastInertia = body.Connections.Length > 0 ? LinkedInertia : 0 });
+            var inertia = MathF.Max(body.Inertia, body.Connections.Length > 0 ? LinkedInertia : 0);
+            bodies[name].Add(new Body { Mass = body.Mass, LeastInertia = inertia });
             if (body.CenterOfMass is { } center) bodies[name].Add(new CenterOfMassChanger(center));
         }
         return Blueprint.Joints.ToDictionary(joint => joint.Key, joint => Join(joint.Value));
