@@ -31,6 +31,14 @@ static class Rounds
         return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)calls;
     }
 
+    /// <summary>Every scene object of the interface has one at least. Counts those too that are gone again.</summary>
+    public static double ComponentsMadeBy(Action work)
+    {
+        var before = App.Lifecycle.NextSerial();
+        work();
+        return App.Lifecycle.NextSerial() - before - 1;
+    }
+
     /// <summary>A busy machine only ever adds to a time.</summary>
     public static double LowerQuarter(int count, Func<double> measure)
     {

@@ -86,8 +86,8 @@ static class KitExhibits
         headers.AddAccordion("Wheels", "cat_wheels", "Wheels & tracks").IsOpen = true;
 
         var small = all.AddRow("Small", 40);
-        small.Captioned("Currency slot", at => at.AddCurrencySlot("Coins", "coin", "24,850", () => { }));
-        small.Captioned("Without a plus", at => at.AddCurrencySlot("Cards", "keycard", "12"));
+        small.Captioned("Currency slot", at => at.AddCounter(CurrencyTypes.COINS, 24_850));
+        small.Captioned("Without a plus", at => at.AddCounter(CurrencyTypes.KEYCARDS, 12));
         small.Captioned("Badge", at => at.AddBadge("Badge", 3));
         small.Captioned("Sale", at => at.AddSaleBurst("Sale", "-40%"));
         small.Captioned("Level", at => at.AddLevelChip("Level", 9));

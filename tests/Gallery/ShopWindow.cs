@@ -52,9 +52,9 @@ static class ShopWindow
         stage.AddRoundButton("Back", "back").Pin(At.TopLeft, new(24, -20));
         stage.AddRibbon("Title", "Shop").Pin(At.TopLeft, new(146, -18)).Sized(500);
         var right = stage.AddRow("Right", 36).Pin(At.TopRight, new(-24, -20));
-        right.AddCurrencySlot("Keycards", "keycard", "12");
-        right.AddCurrencySlot("Coins", "coin", "24,850", () => { });
-        right.AddCurrencySlot("Crystals", "crystal", "365", () => { });
+        right.AddCounter(CurrencyTypes.KEYCARDS, 12);
+        right.AddCounter(CurrencyTypes.COINS, 24_850);
+        right.AddCounter(CurrencyTypes.CRYSTALS, 365);
         right.AddRoundButton("Settings", "settings");
     }
 
@@ -70,7 +70,7 @@ static class ShopWindow
         tabs.AddTab("Crystals", "Crystals", Art.Icon("crystal"));
         foreach (var tab in tabs.Tabs) tab.Object.Get<LayoutElement>()!.PreferredWidth = TabWidth;
         row.AddSpace();
-        row.AddCurrencySlot("Refresh", "clock", "<size=70%><color=#A9B8DE>New in</color></size>  11:24:05");
+        row.AddSlotSign("Refresh", "clock", "<size=70%><color=#A9B8DE>New in</color></size>  11:24:05");
     }
 
     static void AddFeatured(Component frame)

@@ -1,3 +1,4 @@
+using Dunetrekka.Contract;
 using Dunetrekka.Game;
 
 namespace Dunetrekka.Gallery;
@@ -41,6 +42,13 @@ static class Stand
     }
 
     public static void Close(this Popup popup) => popup.Get<UiViewAnimation>()!.StartCloseAnimation();
+
+    public static CurrencySlot AddCounter(this Component parent, CurrencyTypes currency, int amount)
+    {
+        var slot = parent.AddCurrencySlot(currency.ToString());
+        slot.Setup(new(currency, amount), isUseAudio: true);
+        return slot;
+    }
 
     /// <summary>A piece with its name below it.</summary>
     public static T Captioned<T>(this Component row, string caption, Func<Component, T> add) where T : Component

@@ -34,7 +34,10 @@ static class WindowExhibits
         AddState("Xmas", new() { ShowSettingsButton = true, CurrenciesToShow = [CurrencyTypes.XMAS_BELL] });
         states.AddButton("Win", ButtonColor.Primary, "Win 250 coins")
             .OnClick(() => CurrencyManager.AddCurrency(new(250, CurrencyTypes.COINS), updateBar: true));
+        states.AddButton("Stars", ButtonColor.Primary, "Win 5 stars").OnClick(WinStars).After(0.3, WinStars);
         states.Object.Children[0].Get<CustomButton>()!.Clicked!();
+
+        static void WinStars() => CurrencyManager.AddCurrency(new(5, CurrencyTypes.STARS), updateBar: true);
 
         void AddState(string name, TopPanel.State state) =>
             states.AddButton(name, ButtonColor.Secondary, name).OnClick(() => bar.SetState(state));
@@ -99,13 +102,13 @@ static class WindowExhibits
         ui.OpenWindow(0);
     }
 
-    static void FillStarRoad()
+    public static void FillStarRoad()
     {
         foreach (var stars in new[] { 0, 120, 160 })
             RewardRoadManager.Instance.StarRoadResources.TryAdd(stars, new() { CurrencyItems = new() { [CurrencyTypes.COINS] = 500 } });
     }
 
-    static UIManager Open()
+    public static UIManager Open()
     {
         Stand.MakeLandscape();
         var ui = App.Scenes.Active.Create("UIManager").Add<UIManager>();

@@ -33,9 +33,8 @@ public readonly record struct EmitterShape
     /// <summary>Leaving a line upwards.</summary>
     public static EmitterShape Edge(float length) => Box(length, 0);
 
-    internal (Vector2 Position, Vector2 Direction) Pick()
+    internal (Vector2 Position, Vector2 Direction) Pick(Random random)
     {
-        var random = App.Random;
         if (Size != Vector2.Zero)
         {
             var place = (new Vector2(random.NextSingle(), random.NextSingle()) - new Vector2(0.5f)) * Size;

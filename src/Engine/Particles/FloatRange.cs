@@ -3,7 +3,7 @@ namespace Dunetrekka.Engine;
 /// <summary>A value drawn afresh between two bounds: written as a number, or as (least, most).</summary>
 public readonly record struct FloatRange(float Min, float Max)
 {
-    public float Pick() => Min == Max ? Min : Min + (Max - Min) * App.Random.NextSingle();
+    public float Pick(Random? random = null) => Min == Max ? Min : Min + (Max - Min) * (random ?? App.Random).NextSingle();
 
     public static implicit operator FloatRange(float value) => new(value, value);
 

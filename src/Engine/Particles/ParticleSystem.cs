@@ -16,6 +16,9 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
 
     public ParticleSettings Settings => settings;
 
+    /// <summary>Systems with the same seed let their particles go the same ways.</summary>
+    public Random Random { get => field ?? App.Random; set; }
+
     /// <summary>Whether particles appear by themselves.</summary>
     public bool IsPlaying { get; private set; }
 
@@ -123,19 +126,19 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
         if (count >= settings.MaxCount) return;
         if (count == particles.Length) Array.Resize(ref particles, settings.MaxCount);
 
-        var (start, direction) = settings.Shape.Pick();
+        var (start, direction) = settings.Shape.Pick(Random);
         var particle = new Particle
         {
             Position = place ?? start,
-            Velocity = direction * settings.Speed.Pick(),
-            Rotation = settings.Rotation.Pick(),
-            Spin = settings.Spin.Pick(),
-            Flutter = settings.Flutter.Pick(),
-            Lifetime = lifetime ?? settings.Lifetime.Pick(),
+            Velocity = direction * settings.Speed.Pick(Random),
+            Rotation = settings.Rotation.Pick(Random),
+            Spin = settings.Spin.Pick(Random),
+            Flutter = settings.Flutter.Pick(Random),
+            Lifetime = lifetime ?? settings.Lifetime.Pick(Random),
             Scale = 1,
-            StartSize = settings.Size.Pick(),
-            StartColor = settings.StartColor?.At(App.Random.NextSingle()) ?? Color.White,
-            Sprite = settings.Sprites[App.Random.Next(settings.Sprites.Length)],
+            StartSize = settings.Size.Pick(Random),
+            StartColor = settings.StartColor?.At(Random.NextSingle()) ?? Color.White,
+            Sprite = settings.Sprites[Random.Next(settings.Sprites.Length)],
         };
         if (!settings.MovesWithObject)
         {

@@ -69,7 +69,7 @@ public class PickupTests
     }
 
     [Fact]
-    public void What_a_crate_holds_reaches_the_counters_in_equal_shares()
+    public void All_that_a_crate_holds_is_counted_also_what_has_no_counter()
     {
         using var run = new TestRun(Begin);
         App.Scenes.Active.Create("Crate").Add<FarmingBoxObst>().CurrenciesToGive =
@@ -82,7 +82,7 @@ public class PickupTests
         var wallet = kinds.Select(CurrencyManager.GetCurrency).ToList();
         Assert.Equal([10, 2, 4], wallet.Select(currency => currency.Balance.CurrentValue));
         run.Host.StepSeconds(2);
-        Assert.Equal([9, 2, 0], wallet.Select(currency => currency.BarBalance.CurrentValue));
+        Assert.Equal([10, 2, 4], wallet.Select(currency => currency.BarBalance.CurrentValue));
     }
 
     [Fact]

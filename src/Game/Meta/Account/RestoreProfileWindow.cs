@@ -32,7 +32,7 @@ public sealed class RestoreProfileWindow : WindowUI
         stars = way.AddLabel("Stars", "", Texts.Number);
         missions = AddFact("flag", out missionsLabel);
         parts = AddFact("cat_wheels", out partsLabel);
-        wallet = rows.AddRow("Wallet", 44, alignment: At.Center);
+        wallet = rows.AddRow("Wallet", 44, alignment: At.Center).WithItems(row => row.AddCurrencySlot("Counter"));
         rows.AddSpace();
         take = rows.AddRow("Buttons", alignment: At.Right).AddButton("Take");
 
@@ -82,10 +82,16 @@ public sealed class RestoreProfileWindow : WindowUI
 
     void ShowWallet()
     {
-        foreach (var slot in wallet.Object.Children.ToArray()) slot.DestroyNow();
-        foreach (var item in profile.wallet)
-            if (UserProgress.CurrencyOf(item) is { } currency && CurrencyManager.MainCurrencies.Contains(currency))
-                wallet.AddCurrencySlot(item.ID, Art.IconOf(currency), "").FormattedCount = item.count;
+        var balances =
+            from item in profile.wallet
+            let currency = UserProgress.CurrencyOf(item)
+            where currency is not null && CurrencyManager.MainCurrencies.Contains(currency.Value)
+            select new Currency(currency.Value, item.count);
+        CollectionInstantiator.Update(wallet, balances, (CurrencySlot slot, Currency balance) =>
+        {
+            slot.Setup(balance, isUseAudio: false);
+            slot.SetButtonsState(false);
+        });
     }
 
     Stack AddRow(string icon)

@@ -9,6 +9,18 @@ public sealed class PauseWindow : WindowUI
     Popup popup = null!;
     CustomButton continueButton = null!, toMenuButton = null!;
 
+    public override void Open(bool isForce = false)
+    {
+        base.Open(isForce);
+        UIFxManager.Instance.EffectsUnderGUI = true;
+    }
+
+    public override void Close()
+    {
+        UIFxManager.Instance.EffectsUnderGUI = false;
+        base.Close();
+    }
+
     public override void OnBackButton() => ResumeGame();
 
     protected internal override void Compose()

@@ -30,12 +30,12 @@ public class CurrencyLootObst : LootObst
     /// <param name="isBurst">Whether the icons scatter first.</param>
     protected void CollectCurrencyAnimation(CurrencyItem item, float size, bool isBurst)
     {
-        if (item.LowerPrice == 0 || UIManager.Instance.TopPanel.GetCurrencySlotPosition(item.CurrencyType) is not { } slot) return;
-        var (currency, share) = (CurrencyManager.GetCurrency(item.CurrencyType), item.Price / item.LowerPrice);
-        var camera = GameManager.Instance.MainCamera;
+        var (ui, camera) = (UIManager.Instance, GameManager.Instance.MainCamera);
         var place = camera.WorldToScreen(VisualModel.Position);
         var pixels = camera.WorldToScreen(VisualModel.Position + new Vector2(size, 0)).X - place.X;
-        UIFxManager.Instance.PlayRaceCurrency(
-            slot, item.CurrencyType, item.LowerPrice, place, pixels, isBurst, () => currency.IncrementVisualBalance(share));
+        var flight = ui.UIFxConfigStorage.GetRaceCurrencyConfig(
+            place, item.LowerPrice, ui.TopPanel.GetCurrencySlotPosition(item.CurrencyType), isBurst,
+            new(pixels / ui.OverlayCanvas.ScaleFactor), UIFxConfigStorage.GetIncrements(item, item.LowerPrice));
+        UIFxManager.Instance.GetSequence(flight).Play();
     }
 }

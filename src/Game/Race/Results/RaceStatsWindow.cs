@@ -143,12 +143,8 @@ public sealed class RaceStatsWindow : WindowUI
     /// <summary>The wallet has it already; the counter follows with each icon, and with what is left when the window closes.</summary>
     static void FlyToBar(Stack row, CurrencyItem money)
     {
-        const int MostIcons = 10;
-        if (UIManager.Instance.TopPanel.GetCurrencySlotPosition(money.CurrencyType) is not { } slot) return;
-        var (icon, count) = (row.Object.Children[0].Rect!, Math.Min(money.Price, MostIcons));
-        var currency = CurrencyManager.GetCurrency(money.CurrencyType);
-        UIFxManager.Instance.PlayRaceCurrency(slot, money.CurrencyType, count, icon.WorldCenter, icon.WorldArea.Width, isBurst: true,
-            () => currency.IncrementVisualBalance(money.Price / count));
+        var flight = UIManager.Instance.UIFxConfigStorage.GetCurrencyRewardConfig(money, row.Object.Children[0].Rect!.WorldCenter);
+        UIFxManager.Instance.GetSequence(flight).Play();
     }
 
     /// <summary>Lets a piece appear a beat after the one before it.</summary>

@@ -13,20 +13,29 @@ public static partial class Kit
 
     public static TopBarStarRoadButtonUI AddStarRoadButton(this Component parent, string name)
     {
-        const float BarWidth = 210, BarHeight = 24, GiftSize = 78;
+        const float BarWidth = 210, BarHeight = 24, GiftSize = 78, GlowWidth = 24;
         var button = AddSlotButton(parent, name, "star", 14, 96);
         var column = button.Body.AddColumn("Way", 2, new(0, 4, 0, 8), At.Left);
-        var numbers = column.AddRow("Numbers", 8);
-        var stars = numbers.AddLabel("Stars", "0", SlotText);
-        var goal = numbers.AddLabel("Goal", "", SlotText);
+        var numbers = column.AddRow("Numbers", 2);
+        var style = SlotText with { Outline = TextStyle.DarkOutline };
+        var (stars, goal) = (numbers.AddLabel("Stars", "0", style), numbers.AddLabel("Goal", "", style));
         var bar = column.AddRect("Bar").Sized(BarWidth, BarHeight).AddProgressBar("Bar", BarColor.Gold);
         var scale = BarHeight / bar.Object.Rect!.Height;
         bar.Sized(BarWidth / scale).Pin(At.Center).Object.LocalScale = new(scale);
+        var shine = bar.Track.AddImage("Shine", Art.Kit("progress", BarColor.White), SpriteFit.Sliced);
+        shine.Rect.Set(At.BottomRight, At.TopRight, At.Right, default, default);
 
         var gift = button.Body.AddIcon("gift", GiftSize);
-        var rewards = gift.AddBadge("Rewards", 0).OnCorner(new(-8, -8));
-        var slot = button.Object.Add(new CurrencySlot(button.Body.Object.Find("star")!.Get<Image>()!, stars));
-        return button.Object.Add(new TopBarStarRoadButtonUI(button, slot, goal, bar, gift, rewards));
+        var mark = gift.AddBadge("Rewards").OnCorner(new(-8, -8));
+        var glow = button.AddImage("Glow", Art.Kit("slot_glow"), SpriteFit.Sliced).IgnoringLayout().Stretch(new(-GlowWidth));
+        (glow.CatchesPointer, glow.Object.SiblingIndex) = (false, 0);
+        var icon = button.Body.Object.Find("star")!.Get<Image>()!;
+        var slot = button.Object.Add(new CurrencySlot(icon, stars)
+        {
+            Background = button.Body.Get<Image>()!,
+            CurrencySlotAnimation = button.Object.Add(new CurrencySlotStarAnimationUI(AddFlash(icon), bar, shine.Rect)),
+        });
+        return button.Object.Add(new TopBarStarRoadButtonUI(button, slot, goal, bar, gift, glow, mark));
     }
 
     /// <summary>A slot to click on, with a picture that hangs out of its left end.</summary>
@@ -34,7 +43,7 @@ public static partial class Kit
     {
         var button = AddPushButton<AnimatedButtonWithGrayscale>(
             parent, name, Art.Kit("slot_button"), "slot_focus", new(iconSize - overhang + 8, 0, 28, 0), SlotText).Sized(height: 84);
-        button.Body.AddIcon(icon, iconSize).IgnoringLayout().Pin(At.Left, new(-overhang, 0));
+        AddHangingIcon(button.Body, icon, iconSize, overhang);
         return button;
     }
 }

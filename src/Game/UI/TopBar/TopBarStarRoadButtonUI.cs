@@ -1,32 +1,57 @@
 namespace Dunetrekka.Game;
 
-/// <summary>The player's stars on the way to the next reward, and a gift while rewards can be taken.</summary>
+/// <summary>The player's stars on the way to the next reward. While rewards wait, it glows and carries their number.</summary>
 public sealed class TopBarStarRoadButtonUI(
-    CustomButton button, CurrencySlot stars, Label goal, CustomSliderUI way, Image gift, NotificationMark rewards) : Component
+    CustomButton button, CurrencySlot stars, Label goal, CustomSliderUI way, Image gift, Image glow, NotificationMark mark) : Component
 {
+    const float GlowSeconds = 0.8f, FaintestGlow = 0.45f;
+
+    Tween? breath;
+
     public CustomButton Button => button;
 
     public CurrencySlot Stars => stars;
 
-    /// <summary>Leaves out what invites to the star road, and lets the pointer through.</summary>
-    public bool IsProgressOnly
+    /// <summary>The stars of the last reward that is reached and of the next one; beyond the road's end those of its last stage.</summary>
+    public static (int From, int To) StageOf(int stars)
     {
-        set
+        var (nothing, from, to) = (new CompositeResource(), 0, 0);
+        foreach (var (threshold, reward) in RewardRoadManager.Instance.StarRoadResources)
         {
-            button.Object.GetOrAdd<Group>().CatchesPointer = !value;
-            gift.Object.Active = !value;
+            if (reward == nothing) continue;
+            (from, to) = (to, threshold);
+            if (threshold > stars) break;
         }
+        return (from, to);
     }
 
-    public void UpdateData(int collectedStars)
+    /// <param name="isProgressOnly">Leaves out what invites to the star road, and lets the pointer through.</param>
+    public void SetState(bool isProgressOnly)
     {
-        var nothing = new CompositeResource();
-        int[] stages = [.. RewardRoadManager.Instance.StarRoadResources.Where(stage => stage.Value != nothing).Select(stage => stage.Key)];
-        var last = stages.LastOrDefault(stage => stage <= collectedStars);
-        var next = stages.FirstOrDefault(stage => stage > collectedStars);
-        stars.FormattedCount = collectedStars;
-        goal.Text = $"/ {(next > 0 ? next : last)}";
-        way.FillTo(next > 0 ? (collectedStars - last) / (float)(next - last) : 1);
-        rewards.Count = CoreData.BasicUserProgress?.StarRoadNotifier.TargetsCount ?? 0;
+        var rewards = CoreData.BasicUserProgress?.StarRoadNotifier;
+        var areWaiting = rewards?.TargetsCount > 0;
+        button.Object.GetOrAdd<Group>().CatchesPointer = stars.Background.Enabled = gift.Object.Active = !isProgressOnly;
+        button.Face = Art.Kit(areWaiting ? "slot_button_new" : "slot_button");
+        glow.Object.Active = areWaiting && !isProgressOnly;
+        mark.Object.Active = rewards is not null && !isProgressOnly;
+        if (rewards is not null) mark.Refresh(rewards);
     }
+
+    /// <summary>Brings goal and bar in line with the number of stars that is shown.</summary>
+    public void UpdateData()
+    {
+        var (from, to) = StageOf(stars.FormattedCount);
+        goal.Text = $"/{to}";
+        (way.MinValue, way.MaxValue, way.Value) = (from, to, stars.FormattedCount);
+    }
+
+    protected override void OnCreated() => stars.CurrencySlotAnimation!.Completed += UpdateData;
+
+    protected override void OnEnabled()
+    {
+        UpdateData();
+        breath = glow.TweenAlpha(FaintestGlow, GlowSeconds).From(1).Eased(Ease.InOutSine).Looped(yoyo: true).InRealTime();
+    }
+
+    protected override void OnDisabled() => breath?.Kill();
 }

@@ -5,16 +5,19 @@ namespace Dunetrekka.Game;
 /// <summary>The bar above every window and screen. What it shows is up to the uppermost view.</summary>
 public sealed partial class TopPanel : Component
 {
-    const float FromEdge = 24, FromTop = 20, BesideSettings = 146, ShiftSeconds = 0.2f, Height = 172, BeyondStage = 1000;
+    public const float CURRENCY_POS_X = -26, CURRENCY_POS_X_OFFSET = -135;
+
+    const float FromEdge = 24, FromTop = 20, ShiftSeconds = 0.2f, Height = 172, BeyondStage = 1000;
 
     readonly CompositeDisposable stateDisposable = [];
-    readonly Dictionary<CurrencyTypes, CurrencySlot> slots = [];
+    readonly List<CurrencySlot> slots = [];
     Group canvasGroup = null!;
     Image background = null!;
     Stack left = null!, currencies = null!;
     CustomButton backButton = null!, pilotSkinsButton = null!, settingsButton = null!;
     TopBarStarRoadButtonUI starRoadButton = null!;
     Sign? title;
+    Tween? shift;
     Action? backButtonAction;
     bool areButtonsActive = true;
 
@@ -30,10 +33,13 @@ public sealed partial class TopPanel : Component
         settingsButton.Object.Active = state.ShowSettingsButton;
         CoreData.BasicUserProgress?.PlayerName.Subscribe(name => pilotSkinsButton.Text = name).AddTo(stateDisposable);
         ShowTitle(state.WindowTitle);
-        ShowStarRoad(state);
         ShowCurrencies(state.CurrenciesToShow ?? CurrencyManager.MainCurrencies);
-        var place = state.ShiftCurrencies ? BesideSettings : FromEdge;
-        currencies.Object.Rect!.TweenAnchoredX(-place, ShiftSeconds).Eased(Ease.OutQuint).InRealTime();
+        ShowStarRoad(state);
+        shift?.Kill();
+        var place = state.ShiftCurrencies ? CURRENCY_POS_X_OFFSET : CURRENCY_POS_X;
+        shift = currencies.Object.Rect!.TweenAnchoredX(place, ShiftSeconds).Eased(Ease.OutQuint).InRealTime();
+        // Flights may aim at the counters in this very frame.
+        App.Interface.LayOutNow(currencies.Object.Rect!);
     }
 
     /// <summary>Hides the whole bar, whatever it is told to show.</summary>
@@ -43,15 +49,28 @@ public sealed partial class TopPanel : Component
     public void SetButtonsActive(bool isActive)
     {
         areButtonsActive = isActive;
-        foreach (var slot in slots.Values) slot.SetButtonsState(isActive);
+        foreach (var slot in slots) slot.SetButtonsState(isActive);
     }
 
     /// <summary>Where rewards of a currency fly to; none while the bar doesn't show it.</summary>
-    public CurrencySlot? GetCurrencySlotPosition(CurrencyTypes type)
+    public CurrencySlot? GetCurrencySlotPosition(CurrencyTypes type) => slots.Find(slot => slot.CurrencyType == type);
+
+    /// <summary>Shows a currency in a counter at once, and lets the counter follow it until the result is disposed.</summary>
+    /// <param name="action">Hears of every shown balance, the first too.</param>
+    public IDisposable BindCurrencyView(CurrencySlot view, Currency model, Action<int>? action = null)
     {
-        var slot = type == CurrencyTypes.STARS ? starRoadButton.Stars : slots.GetValueOrDefault(type);
-        return slot is { Object.Active: true } ? slot : null;
+        view.Setup(model, isUseAudio: false);
+        return model.BarBalance.Subscribe(amount =>
+        {
+            view.FormattedCount = amount;
+            view.PlayCurrencyCollectAudio(amount);
+            action?.Invoke(amount);
+        });
     }
+
+    /// <summary>Lasts until the next state.</summary>
+    public void BindStarView(CurrencySlot currencySlot) =>
+        BindCurrencyView(currencySlot, CurrencyManager.GetCurrency(CurrencyTypes.STARS)).AddTo(stateDisposable);
 
     protected override void OnCreated()
     {
@@ -66,7 +85,8 @@ public sealed partial class TopPanel : Component
         starRoadButton = left.AddStarRoadButton("StarRoad");
         starRoadButton.Button.OnClick(() => Open(UiWindows.StarRoad));
 
-        currencies = this.AddRow("Currencies", 36).Pin(At.TopRight, new(-BesideSettings, -FromTop - 12));
+        currencies = this.AddRow("Currencies", 36).Pin(At.TopRight, new(CURRENCY_POS_X_OFFSET, -FromTop - 12))
+            .WithItems(row => row.AddCurrencySlot("Counter"));
         settingsButton = this.AddRoundButton("Settings", "settings").Pin(At.TopRight, new(-FromEdge, -FromTop)).OnClick(ToggleSettings);
         SetState(new() { CurrenciesToShow = [], ShowBackground = false });
     }
@@ -99,47 +119,26 @@ public sealed partial class TopPanel : Component
         if (title is not null) title.Object.SiblingIndex = 1;
     }
 
+    void ShowCurrencies(IEnumerable<CurrencyTypes> shown)
+    {
+        slots.Clear();
+        var models = shown.Select(CurrencyManager.GetCurrency);
+        slots.AddRange(CollectionInstantiator.Update(currencies, models, (CurrencySlot slot, Currency currency) =>
+        {
+            slot.SetTipAnchor(UITip.TipAnchor.Up);
+            slot.SetButtonsState(areButtonsActive);
+            BindCurrencyView(slot, currency).AddTo(stateDisposable);
+        }));
+        slots.LastOrDefault()?.SetTipAnchor(UITip.TipAnchor.UpRight);
+    }
+
     void ShowStarRoad(State state)
     {
-        var isShown = state.ShowStarRoadButton || state.ShowStarRoadProgressOnly;
-        starRoadButton.Object.Active = isShown;
-        starRoadButton.IsProgressOnly = state.ShowStarRoadProgressOnly;
-        if (isShown) CurrencyManager.GetCurrency(CurrencyTypes.STARS).BarBalance.Subscribe(starRoadButton.UpdateData).AddTo(stateDisposable);
-    }
-
-    void ShowCurrencies(IReadOnlyList<CurrencyTypes> shown)
-    {
-        foreach (var slot in slots.Values) slot.Object.Active = false;
-        foreach (var currency in shown)
-        {
-            var slot = SlotOf(currency);
-            slot.Object.Active = true;
-            slot.Object.MoveToLast();
-            CurrencyManager.GetCurrency(currency).BarBalance.Subscribe(amount => Show(slot, amount)).AddTo(stateDisposable);
-        }
-    }
-
-    CurrencySlot SlotOf(CurrencyTypes currency)
-    {
-        if (!slots.TryGetValue(currency, out var slot))
-        {
-            slots[currency] = slot = currencies.AddCurrencySlot(currency.ToString(), Art.IconOf(currency), "", PlusOf(currency));
-            slot.SetButtonsState(areButtonsActive);
-        }
-        return slot;
-    }
-
-    /// <summary>What can be bought has a button that tells how to get more of it.</summary>
-    Action? PlusOf(CurrencyTypes currency) => currency is not (CurrencyTypes.COINS or CurrencyTypes.CRYSTALS) ? null : () =>
-    {
-        var slot = slots[currency].Object.Rect!.WorldArea;
-        UIManager.Instance.ShowTooltip(TextPresets.GetLocalization($"BUBBLE_CURRENCY_{currency}"), new(slot.Center.X, slot.Min.Y));
-    };
-
-    static void Show(CurrencySlot slot, int amount)
-    {
-        var ui = UIManager.Instance;
-        if (slot.FormattedCount < amount && (ui.HasOpenWindow || !ui.IsScreenOpen(UiScreens.Race))) App.Audio.Play("coin", "Interface");
-        slot.FormattedCount = amount;
+        starRoadButton.Object.Active = state.ShowStarRoadButton || state.ShowStarRoadProgressOnly;
+        if (!starRoadButton.Object.Active) return;
+        BindStarView(starRoadButton.Stars);
+        slots.Add(starRoadButton.Stars);
+        starRoadButton.SetState(state.ShowStarRoadProgressOnly);
+        starRoadButton.UpdateData();
     }
 }

@@ -56,6 +56,8 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
 
     public SpriteHelperUI SpriteHelper => SpriteHelperUI.Instance;
 
+    public UIFxConfigStorage UIFxConfigStorage => field ??= new();
+
     public int OpenWindowsCount => openWindows.Count;
 
     public bool HasOpenWindow => openWindows.Count > 0;

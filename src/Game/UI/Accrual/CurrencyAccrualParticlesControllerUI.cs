@@ -1,0 +1,4 @@
+namespace Dunetrekka.Game;
+
+/// <summary>The accrual of a currency.</summary>
+public sealed class CurrencyAccrualParticlesControllerUI : AccrualParticlesControllerUI;
