@@ -3,13 +3,12 @@ using Dunetrekka.Game;
 
 namespace Dunetrekka.Gallery;
 
-/// <summary>Parts as the constructor marks them, stones that float out of step, things along a path, and the frame rate.</summary>
+/// <summary>Stones that float out of step, things along a path, and the frame rate.</summary>
 static class ComponentExhibits
 {
     public static void All()
     {
         App.Scenes.Active.Create("Camera").Add(new Camera { Background = Color.Hex("#E8C48A") });
-        AddParts();
         for (var i = 0; i < 5; i++) AddStone(new(i * 2 - 4, 1));
         AddPath(-1.5f, ObjectsAllocationType.Uniform);
         AddPath(-3.5f, ObjectsAllocationType.InOrder);
@@ -17,15 +16,6 @@ static class ComponentExhibits
         var label = App.Scenes.Active.AddCanvas("Canvas").AddLabel("FPS", "", Texts.Caption).Pin(At.TopLeft, new(40, -40));
         var counter = label.Object.Add(new FPSCounter { TextField = label });
         counter.After(0.1, () => counter.Enabled = true);
-    }
-
-    static void AddParts()
-    {
-        var looks = new MaterialHelper();
-        var overlapping = looks.RoverConstructorPart.Copy();
-        overlapping.Values[0].X = 1;
-        Shader[] shaders = [looks.RoverConstructorPart, overlapping, looks.RoverDisconnectedPart];
-        for (var i = 0; i < shaders.Length; i++) Add("parts/cockpit_basic", new(i * 3 - 3, 3.5f)).Shader = shaders[i];
     }
 
     static void AddStone(Vector2 place)

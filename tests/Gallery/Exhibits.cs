@@ -97,6 +97,8 @@ static class Exhibits
             new("bands", GhostBandExhibit.Build, 1.5f),
             new("parts", PartExhibits.All, 2),
             new("designs", PartExhibits.Designs, 2),
+            new("looks", GarageExhibits.Looks, 2),
+            new("ghost", GarageExhibits.Ghost, 2),
             new("pilots", PilotExhibit.Build, 1.5f),
         ]),
         new("Scenery",

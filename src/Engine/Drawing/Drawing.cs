@@ -54,22 +54,44 @@ public sealed class Drawing
         list.Clear();
         Regroup();
         cameras.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Serial.CompareTo(b.Serial));
-        foreach (var camera in cameras) Gather(camera);
+        var topLayer = SortingLayers.OverInterface is { } name ? SortingLayers.IndexOf(name) : -1;
+        var hasTop = false;
+        foreach (var camera in cameras) hasTop |= Gather(camera, topLayer);
 
         App.Interface.Draw(list);
         var screen = App.Screen.Size;
         list.EndPass(Matrix3x2.CreateScale(2 / screen.X, 2 / screen.Y) * Matrix3x2.CreateTranslation(-1, -1), screen);
+        if (hasTop) GatherOverInterface(topLayer);
         return list;
     }
 
-    void Gather(Camera camera)
+    /// <returns>Whether something was left for the layer over the interface.</returns>
+    bool Gather(Camera camera, int topLayer)
     {
+        var hasTop = false;
         var eye = new Eye(camera.View, camera.CullingMask);
         var light = Lights.Draw(list, camera, eye);
         foreach (var renderer in renderers)
-            if (renderer.Group is null) renderer.Show(list, eye);
+        {
+            if (renderer.Group is not null) continue;
+            if (renderer.Layer == topLayer) hasTop = true;
+            else renderer.Show(list, eye);
+        }
         if (light is not null) Lights.Lay(list, light, camera);
         list.EndPass(camera.ToClip, camera.PixelSize, camera.Target, camera.Background);
+        return hasTop;
+    }
+
+    void GatherOverInterface(int layer)
+    {
+        foreach (var camera in cameras)
+        {
+            if (camera.Target is not null) continue;
+            var eye = new Eye(camera.View, camera.CullingMask);
+            foreach (var renderer in renderers)
+                if (renderer.Group is null && renderer.Layer == layer) renderer.Show(list, eye);
+            list.EndPass(camera.ToClip, camera.PixelSize);
+        }
     }
 
     /// <summary>Brings the sorting groups up to date when something below one of them came or went.</summary>

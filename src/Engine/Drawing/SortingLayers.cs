@@ -12,6 +12,9 @@ public sealed class SortingLayers
     /// <summary>Lights reach up to this layer; later ones show their own colours. None lights all.</summary>
     public string? LastLit { get; set; }
 
+    /// <summary>A layer that is drawn over the interface, and unlit: for what the pointer carries across both.</summary>
+    public string? OverInterface { get; set; }
+
     /// <summary>Sets all layers from back to front, before anything is drawn; <see cref="Default"/> must be among them.</summary>
     public void Set(params string[] backToFront)
     {

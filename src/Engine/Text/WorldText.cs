@@ -13,6 +13,9 @@ public sealed class WorldText : Renderer
 
     public TextStyle Style { get; set; } = new();
 
+    /// <inheritdoc cref="Label.IsVerbatim"/>
+    public bool IsVerbatim { get; set; }
+
     public override Bounds WorldBounds => Layout().Cover(default).Grow(Style.Size / 2).Transform(ToMetres * Object.ToWorld);
 
     public override void Draw(DrawList list, in DrawState place) =>
@@ -20,7 +23,7 @@ public sealed class WorldText : Renderer
 
     TextLayout Layout()
     {
-        layout.Set(Text, Style);
+        layout.Set(Text, Style, verbatim: IsVerbatim);
         return layout;
     }
 }

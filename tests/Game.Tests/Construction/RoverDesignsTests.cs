@@ -41,7 +41,7 @@ public class RoverDesignsTests
     }
 
     static RoverDataModelElement Place(string id, string name, int x, int y, int rotation) =>
-        new(new() { ID = id, name = name, position = new() { x = x, y = y }, rotation = rotation });
+        new(new SubclassRoverModelElement { ID = id, name = name, position = new() { x = x, y = y }, rotation = rotation });
 
     static PartKind KindOf(RoverDataModelElement element) => PartBlueprints.All[element.ElementID].Kind;
 }

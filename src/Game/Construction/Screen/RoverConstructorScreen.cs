@@ -7,7 +7,7 @@ public sealed class RoverConstructorScreen : ViewUI
 {
     const int StarSize = 84;
 
-    AnimatedButtonWithGrayscale play = null!, planets = null!;
+    CustomButton play = null!, planets = null!;
     Stage stage = null!;
     Rect? mission;
 
@@ -43,14 +43,14 @@ public sealed class RoverConstructorScreen : ViewUI
 
     protected override void InitButtons()
     {
-        play.SetInteractableState(RoverConstructor.Instance.IsRaceAvailable);
+        play.IsGrey = RoverConstructor.Instance.IsRaceAvailable() != PlayAvailableStatus.Available;
         play.Clicks.Subscribe(_ => Play()).AddTo(WindowActiveSubscriber);
         planets.Clicks.Subscribe(_ => UIManager.Instance.OpenWindow(UiWindows.Missions)).AddTo(WindowActiveSubscriber);
     }
 
     void Play()
     {
-        if (play.IsVisualActive) GameModeManager.Instance.SetGameState(GameModeState.TO_GAME_SCENE_FROM_CONSTRUCTOR);
+        if (!play.IsGrey) GameModeManager.Instance.SetGameState(GameModeState.TO_GAME_SCENE_FROM_CONSTRUCTOR);
         else
         {
             var place = play.Object.Rect!.WorldArea;

@@ -1,6 +1,6 @@
 namespace Dunetrekka.Game;
 
-/// <summary>How parts look in the constructor. Copy a look to give a part values of its own.</summary>
+/// <summary>How parts look in the constructor when they don't look as usual. All parts share them, and so are drawn together.</summary>
 public sealed class MaterialHelper
 {
     /// <summary>A part that the cockpit can't reach: pale and hatched.</summary>
@@ -10,16 +10,29 @@ public sealed class MaterialHelper
             vec4 color = picture() * tint;
             float grey = dot(color.rgb, vec3(0.3, 0.59, 0.11));
             float hatch = smoothstep(0.4, 0.5, abs(fract((gl_FragCoord.x + gl_FragCoord.y) / 18.0) - 0.5) * 2.0);
-            gl_FragColor = vec4(mix(color.rgb, vec3(grey), 0.85), color.a) * mix(0.45, 0.75, hatch);
+            gl_FragColor = vec4(mix(color.rgb, vec3(grey), 0.85), color.a) * mix(0.45, 0.75, hatch) * (1.0 + 2.0 * fx.x);
         }
         """);
 
-    /// <summary>Its first value turns a part red while it overlaps another, from 0 to 1.</summary>
-    public Shader RoverConstructorPart { get; } = new(nameof(RoverConstructorPart), """
+    /// <summary>A part that overlaps another: red.</summary>
+    public Shader RoverCrossingPart { get; } = new(nameof(RoverCrossingPart), """
         void main()
         {
             vec4 color = picture() * tint;
-            gl_FragColor = vec4(mix(color.rgb, color.a * vec3(1.0, 0.12, 0.12), values[0].x * 0.55), color.a);
+            float light = dot(color.rgb, vec3(0.3, 0.59, 0.11));
+            vec3 red = vec3(min(0.25 * color.a + 1.5 * light, color.a), 0.45 * light, 0.4 * light);
+            gl_FragColor = vec4(mix(color.rgb, red, 0.85), color.a);
         }
-        """, valueCount: 1);
+        """);
+
+    /// <summary>A part that is only suggested: blue light in fine lines.</summary>
+    public Shader RoverHologramPart { get; } = new(nameof(RoverHologramPart), """
+        void main()
+        {
+            vec4 color = picture() * tint;
+            float ink = color.a - dot(color.rgb, vec3(0.3, 0.59, 0.11));
+            float line = 0.85 + 0.15 * sin(gl_FragCoord.y * 1.3);
+            gl_FragColor = mix(vec4(0.05, 0.3, 0.45, 0.4) * color.a, vec4(0.6, 0.95, 1.0, 0.9) * color.a, ink * ink) * line;
+        }
+        """);
 }

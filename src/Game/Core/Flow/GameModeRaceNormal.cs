@@ -66,7 +66,7 @@ public sealed partial class GameModeRaceNormal : GameMode
 
     protected override void RunGame()
     {
-        ReplayController.Instance.StartNewRecord(RoverBuilder.Instance.RoverPhysicsModel);
+        ReplayController.Instance.StartNewRecord(RoverBuilder.Instance.GetRoverRealShadowItems());
         ReplayController.Instance.StartAppPlayers();
         AudioManager.Instance.BackgroundController.SetBackgroundState(BackgroundType.Race);
         if (!TimeManager.Instance.IsRaceTimerActive) TimeManager.Instance.StartRaceTimer(reset: true);

@@ -20,6 +20,7 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
 
     readonly Dictionary<Camera, uint> cullingMasks = [];
     readonly CameraView constructor = new() { Size = 4.2f, Framing = new(0.5f, 0.47f) };
+    readonly CameraView inventory = new();
     readonly CameraView raceFinish = new() { Size = 10, Framing = new(0.5f, 0.42f) };
     readonly CameraView pilot = new() { Size = 4, Framing = new(0.5f, 0.42f), Damping = new(0.2f) };
 
@@ -49,13 +50,20 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
         switch (newCamera)
         {
             case GameCameras.RoverConstructor: Rig.Show(constructor); break;
+            case GameCameras.RoverInventory:
+                inventory.Target = RoverConstructor.Instance.Object;
+                Rig.Show(inventory, 0.5f);
+                break;
             case GameCameras.Race: Rig.Show(Race, 0.5f); break;
             case GameCameras.RaceFinish:
                 raceFinish.Target = RoverBlackBox.Instance?.Object;
                 Rig.Show(raceFinish, 1.75f);
                 break;
             case GameCameras.Pilot: Rig.Show(pilot, 0.5f); break;
-            case GameCameras.Repair: Rig.Show(constructor, 0.5f); break;
+            case GameCameras.Repair:
+                constructor.Framing = new(0.5f, 0.4f);
+                Rig.Show(constructor, 0.5f);
+                break;
             default: throw new ArgumentOutOfRangeException(nameof(newCamera), newCamera, null);
         }
         currentCamera = newCamera;
@@ -72,6 +80,14 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
             _ => null,
         };
         view?.Target = target;
+    }
+
+    /// <summary>Lets the garage's grid fill a rectangle of the interface.</summary>
+    public void ResizeConstructorCameraByUI(Rect fakeUiGrid)
+    {
+        var (area, screen) = (fakeUiGrid.WorldArea, App.Screen.Size);
+        constructor.Size = inventory.Size = RoverConstructor.Instance.GridBounds.Height / 2 / (area.Height / screen.Y);
+        constructor.Framing = inventory.Framing = area.Center / screen;
     }
 
     /// <summary>Keeps the race's view on the current mission's track.</summary>

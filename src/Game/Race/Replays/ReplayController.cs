@@ -6,7 +6,7 @@ public sealed class ReplayController : MBSingleton<ReplayController>
     /// <summary>Brings the ghosts of the current mission to the start.</summary>
     public void InitNewPlayers(Action onShadowsReady) => onShadowsReady();
 
-    public void StartNewRecord(IReadOnlyList<RoverPhysicsElement> rover) { }
+    public void StartNewRecord(List<RoverShadowBaseItem> items) { }
 
     public void StartAppPlayers() { }
 

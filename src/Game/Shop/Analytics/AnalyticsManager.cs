@@ -9,6 +9,8 @@ public static class AnalyticsManager
 
     public static void TrackEndMission(string missionID, RaceEndReason reason, float distance, int coins, int crystals) { }
 
+    public static void TrackRebuildRover(string missionID, int dragCount, int rotateCount) { }
+
     /// <param name="toLevel">Counted from 1.</param>
     public static void TrackUpgradePart(string roverPartID, int toLevel, int coins, int crystals) { }
 }

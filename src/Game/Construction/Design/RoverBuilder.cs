@@ -1,0 +1,143 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>
+/// Turns a design into the rover that races, or into a ghost. All parts of the rover stand below the builder's object, with what
+/// flies off them. It can be placed, and switched off to put the rover away until the next one is built.
+/// </summary>
+public sealed class RoverBuilder : MBSingleton<RoverBuilder>
+{
+    readonly List<RoverPhysicsElement> physicsModel = [];
+
+    /// <summary>The parts of the present rover in the order of its design, lost ones too.</summary>
+    public IReadOnlyList<RoverPhysicsElement> RoverPhysicsModel => physicsModel;
+
+    IEnumerable<RoverPhysicsElement> LivingParts => physicsModel.Where(part => part.IsAlive());
+
+    IEnumerable<Body> Bodies => LivingParts.SelectMany(part => part.Object.GetAllBelow<Body>(includeInactive: true));
+
+    /// <summary>Builds the player's rover.</summary>
+    public RoverBlackBox BuildRealRover() => BuildRealRover(CoreData.BasicUserProfile!.RoverDataModel.Value ??=
+        RoverDesigns.Open(DesignRepair.Mend(CoreData.BasicUserProgress!.ActiveRoverConstruction)));
+
+    /// <summary>Builds a rover where the builder stands; it waits there until a race button is pressed.</summary>
+    public RoverBlackBox BuildRealRover(IReadOnlyList<RoverDataModelElement> design)
+    {
+        ClearPhysicsModel();
+        Object.Active = true;
+        foreach (var element in design) physicsModel.Add(MakePart(element));
+
+        var cockpit = physicsModel.FindLast(part => RoverPartsManager.IsCockpit(part.PartDataItem))
+            ?? throw new InvalidOperationException("A rover needs a cockpit.");
+        var blackBox = cockpit.Object.Add(new RoverBlackBox(cockpit, physicsModel));
+        foreach (var part in physicsModel) part.Initialize();
+        foreach (var (element, part) in design.Zip(physicsModel)) Connect(element, part);
+        blackBox.InitPhysicElements();
+        return blackBox;
+    }
+
+    /// <summary>Puts the next rover where the garage stands.</summary>
+    public void SetSpawnPositionRealRover() => Object.Position = RoverConstructor.Instance.RoverConstructorContainerPosition;
+
+    public void ClearPhysicsModel()
+    {
+        foreach (var thing in Object.Children.ToArray()) thing.DestroyNow();
+        physicsModel.Clear();
+    }
+
+    /// <summary>Parks the rover where it is.</summary>
+    public void DisablePhysics()
+    {
+        foreach (var body in Bodies) (body.Kind, body.Velocity, body.Simulated) = (BodyKind.Kinematic, default, false);
+    }
+
+    public void EnablePhysics()
+    {
+        foreach (var body in Bodies) (body.Kind, body.Simulated) = (BodyKind.Dynamic, true);
+    }
+
+    /// <param name="newPosition">Of the builder, which takes the rover along.</param>
+    public void TeleportRover(Vector2 newPosition)
+    {
+        DisablePhysics();
+        Object.Position = newPosition;
+        EnablePhysics();
+    }
+
+    /// <summary>Hides the rover, and takes the ghosts away.</summary>
+    public void TurnOffElements()
+    {
+        ReplayController.Instance.StopPlayer();
+        foreach (var part in LivingParts) part.Object.Active = false;
+    }
+
+    public void TurnOnElements()
+    {
+        foreach (var part in LivingParts) part.Object.Active = true;
+    }
+
+    /// <summary>Lets the parts only rise, fall and turn.</summary>
+    public void FreezElements()
+    {
+        foreach (var part in LivingParts) part.Object.GetOrAdd<SidewaysLock>();
+    }
+
+    public void UnFreezElements()
+    {
+        foreach (var part in LivingParts) part.Get<SidewaysLock>()?.DestroyNow();
+    }
+
+    public IReadOnlyList<RoverPhysicsElement> GetPhysicsElements() => physicsModel;
+
+    /// <summary>The middle of the parts, measured from the builder.</summary>
+    public Vector2 GetCenterOfRealRover() =>
+        physicsModel.Aggregate(Vector2.Zero, (sum, part) => sum + part.Object.LocalPosition / physicsModel.Count);
+
+    /// <summary>What a recording of the rover follows: at least one item on every part.</summary>
+    public List<RoverShadowBaseItem> GetRoverRealShadowItems() => [.. LivingParts.SelectMany(part =>
+    {
+        var items = part.Object.GetAllBelow<RoverShadowBaseItem>(includeInactive: true);
+        if (items.Count == 0) items.Add(part.Object.Add<RoverShadowBaseItem>());
+        foreach (var item in items) item.IsCockpit = RoverPartsManager.IsCockpit(part.PartDataItem);
+        return items;
+    })];
+
+    /// <summary>Builds a ghost below an object and puts that where its run began. Parts that this game doesn't know are left out.</summary>
+    /// <returns>What its recording moves.</returns>
+    public List<RoverShadowBaseItem> BuildShadowRover(ReplayStream? replayStream, SceneObject parent, string nickName)
+    {
+        List<RoverShadowBaseItem> items = [];
+        if (replayStream is null || !IsRunning) return items;
+        foreach (var element in RoverPartsManager.Instance.Known(replayStream.Rover, element => element.ID))
+        {
+            var data = RoverPartsManager.Instance.GetGameItemByID(element.ID);
+            var part = Place(data.RoverPartShadowEl, new(element), parent);
+            if (RoverPartsManager.IsCockpit(data)) ShadowForm.AddName(part, nickName);
+            items.AddRange(part.GetAllBelow<RoverShadowBaseItem>(includeInactive: true));
+        }
+        parent.Position = FloatRounding.ToV3FromSubPosition(new() { x = replayStream.PosX, y = replayStream.PosY });
+        return items;
+    }
+
+    protected override void OnCreated() => TouchingLayers.Set();
+
+    static SceneObject Place(Template form, RoverDataModelElement element, SceneObject parent)
+    {
+        var part = form.Instantiate(parent, active: false);
+        part.Name = element.ElementName;
+        element.Pose.ApplyTo(part);
+        part.Active = true;
+        return part;
+    }
+
+    RoverPhysicsElement MakePart(RoverDataModelElement element) =>
+        Place(RoverPartsManager.Instance.GetGameItemByID(element.ElementID).RoverPartPhysicsEl, element, Object).Get<RoverPhysicsElement>()!;
+
+    void Connect(RoverDataModelElement element, RoverPhysicsElement part)
+    {
+        var links = element.NearElementsNames.Zip(element.NearElementsJointPoints).DistinctBy(link => link.Second);
+        foreach (var (name, place) in links)
+            if (physicsModel.Find(other => other.Object.Name == name) is { } neighbour) part.Link(neighbour, part.Object.LocalToWorld(place));
+    }
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>A screw of a part on the grid, and what it holds. It is marked while it is free.</summary>
+public sealed class ConnectionNode(SpriteRenderer nodeMark)
+{
+    static readonly Color Free = Color.White.WithAlpha(0.5f), Meeting = Color.Hex("#C4F55A");
+
+    public ConnectionNode? NearPoint { get; private set; }
+
+    /// <summary>None while it is free.</summary>
+    public RoverModelElement? NearElement { get; private set; }
+
+    /// <summary>Where the neighbour's screw lies, as a point of this part.</summary>
+    public Vector2 JoinPoint { get; private set; }
+
+    /// <summary>Lights the mark up: the held part would be screwed on here.</summary>
+    public bool IsMeeting
+    {
+        get;
+        set => (field, nodeMark.Color, nodeMark.Object.LocalScale) = (value, value ? Meeting : Free, new(value ? 1.5f : 1));
+    }
+
+    public void Bind(RoverModelElement nearElement, ConnectionNode nearPoint, Vector2 joinPoint) =>
+        (NearElement, NearPoint, JoinPoint, nodeMark.Enabled) = (nearElement, nearPoint, joinPoint, false);
+
+    public void MakeFree() => (NearElement, NearPoint, JoinPoint, nodeMark.Enabled, IsMeeting) = (null, null, default, true, false);
+}

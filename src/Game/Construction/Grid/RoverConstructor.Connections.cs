@@ -1,0 +1,116 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>How parts hang together.</summary>
+partial class RoverConstructor
+{
+    /// <summary>Whether screws at two places hold each other.</summary>
+    public static bool TwoConnectionIsNear(Vector2 firstRmeConnection, Vector2 secondRmeConnection) =>
+        Vector2.Distance(firstRmeConnection, secondRmeConnection) < 2 * ConnectionPoint.Radius;
+
+    public static bool CanTwoObjectsConnected(RoverModelElement firstRme, RoverModelElement secondRme) =>
+        firstRme.IsConnectable && secondRme.IsConnectable && Meetings(firstRme, secondRme).Count > 0;
+
+    public static bool HasRMEConnection(RoverModelElement rme) => rme.Neighbours.Any();
+
+    /// <summary>Takes a part's links apart, on both sides.</summary>
+    public static void ClearOldConnection(RoverModelElement rme)
+    {
+        foreach (var node in rme.NearElements)
+        {
+            foreach (var back in node.NearElement?.NearElements ?? [])
+                if (back.NearPoint == node) back.MakeFree();
+            node.MakeFree();
+        }
+    }
+
+    /// <summary>The root and whatever hangs on to it. A link counts only when both sides know it.</summary>
+    public static HashSet<T> GetAllConnectedElements<T>(T root, Func<T, IEnumerable<T>> getConnectedElements)
+    {
+        HashSet<T> visited = [root];
+        var open = new Queue<T>([root]);
+        while (open.TryDequeue(out var element))
+            foreach (var neighbour in getConnectedElements(element))
+                if (!visited.Contains(neighbour) && getConnectedElements(neighbour).Contains(element))
+                {
+                    visited.Add(neighbour);
+                    open.Enqueue(neighbour);
+                }
+        return visited;
+    }
+
+    /// <summary>Links two parts wherever their screws meet.</summary>
+    public void CalculateTwoObjectsConnections(RoverModelElement firstRme, RoverModelElement secondRme)
+    {
+        foreach (var meeting in Meetings(firstRme, secondRme)) SetModelElementsConnection(firstRme, secondRme, meeting);
+    }
+
+    public void SetModelElementsConnection(RoverModelElement firstRme, RoverModelElement secondRme, ScrewMeeting meeting)
+    {
+        var (first, second) = (firstRme.NearElements[meeting.First], secondRme.NearElements[meeting.Second]);
+        first.Bind(secondRme, second, meeting.OnFirst - firstRme.CenterOfElement);
+        second.Bind(firstRme, first, meeting.OnSecond - secondRme.CenterOfElement);
+        effects.QueueWelding(firstRme.Pose.ToGrid(meeting.OnFirst));
+    }
+
+    public void CalculateAllConnections()
+    {
+        foreach (var part in parts) ClearOldConnection(part);
+        for (var i = 0; i < parts.Count; i++)
+            for (var j = 0; j < i; j++) CalculateTwoObjectsConnections(parts[i], parts[j]);
+        effects.StopWelding();
+    }
+
+    /// <summary>Marks what a part overlaps, and nothing else.</summary>
+    /// <returns>Those parts and then the part itself, or nothing.</returns>
+    public List<RoverModelElement> CheckCrossingRME(RoverModelElement? activeRME, bool disableHighlight)
+    {
+        List<RoverModelElement> crossing = [];
+        if (activeRME is null) return crossing;
+        var footprint = activeRME.PartPolygon;
+        foreach (var part in parts)
+        {
+            if (part == activeRME) continue;
+            if (footprint is { } own && part.PartPolygon is { } other && own.Overlaps(other)) crossing.Add(part);
+            else part.MakeElementNonCrossing();
+        }
+        if (crossing.Count > 0) crossing.Add(activeRME);
+        else activeRME.MakeElementNonCrossing();
+        foreach (var part in crossing) part.MakeElementCrossing(disableHighlight);
+        return crossing;
+    }
+
+    public bool CheckOutsideGrid(RoverModelElement rme) => !ContainsBounds(GridBounds, rme.PartPolygon ?? rme.Area);
+
+    public void MarkCrossingCells() => BackgroundGrid.UpdateCellsFilling(
+        parts.Select(part => part.PartPolygon).OfType<Bounds>(),
+        parts.SelectMany(part => part.Blueprint.ConnectionPoints, (part, screw) => part.Pose.ToGrid(screw.Place)));
+
+    /// <summary>Marks what has no way to the cockpit, and weighs the rest.</summary>
+    public void UpdateConnectedElements()
+    {
+        if (parts.Find(IsCockpit) is not { } cockpit)
+        {
+            App.Log.Info($"RoverConstructor.UpdateConnectedElements cockpit is null. Count rme {parts.Count}");
+            return;
+        }
+        var connected = GetAllConnectedElements(cockpit, static part => part.Neighbours);
+        var (moment, mass) = (Vector2.Zero, 0f);
+        foreach (var part in parts)
+        {
+            part.MakeElementDisconnected(!connected.Contains(part));
+            if (!part.IsDisconnected) (moment, mass) = (moment + part.CenterOfMass * part.Mass, mass + part.Mass);
+        }
+        centerOfMass.Value = moment / mass;
+    }
+
+    static IReadOnlyList<ScrewMeeting> Meetings(RoverModelElement first, RoverModelElement second) =>
+        ScrewMeeting.Between(first.Blueprint.ConnectionPoints, first.Pose, second.Blueprint.ConnectionPoints, second.Pose);
+
+    void Refresh()
+    {
+        MarkCrossingCells();
+        UpdateConnectedElements();
+    }
+}

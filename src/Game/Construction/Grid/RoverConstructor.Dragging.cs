@@ -1,0 +1,222 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>How parts are lifted, moved and dropped.</summary>
+partial class RoverConstructor
+{
+    /// <summary>In seconds.</summary>
+    const float ReturnTime = 0.08f, FlightTime = 0.5f;
+
+    /// <summary>The part on its way home or back to its place; there is never more than one.</summary>
+    Tween? flight;
+
+    /// <summary>Where the held part stood; none for one out of a list.</summary>
+    Vector2? startDndPosition;
+
+    /// <summary>From the pointer to the middle of the held part.</summary>
+    Vector2 grip;
+
+    bool isSnapped;
+
+    /// <summary>The part that is held.</summary>
+    public RoverModelElement? DraggableElement { get; private set; }
+
+    /// <summary>Tells where on the screen a part flies to when it leaves the grid.</summary>
+    public Func<RoverModelElement, Vector2> HomeOf { get; set; } = _ => Vector2.Zero;
+
+    public static bool IsPartSideSnapToCellCenter(int sizeInCells) => sizeInCells % 2 == 1;
+
+    /// <summary>Edges that coincide count as inside.</summary>
+    public static bool ContainsBounds(Bounds larger, Bounds less) => larger.Contains(less.Min) && larger.Contains(less.Max);
+
+    /// <summary>A point of the screen as a place on the grid.</summary>
+    public Vector2 ConvertScreenToWorldPosition(Vector2 screenPosition) =>
+        Object.WorldToLocal(CameraManager.Instance.EngineCamera.ScreenToWorld(screenPosition));
+
+    /// <summary>The part whose cells lie under a point of the screen; of several the latest.</summary>
+    public RoverModelElement? ElementAt(Vector2 screenPosition)
+    {
+        var place = ConvertScreenToWorldPosition(screenPosition);
+        for (var i = parts.Count - 1; i >= 0; i--)
+            if (parts[i].Area.Contains(place)) return parts[i];
+        return null;
+    }
+
+    /// <summary>Lifts a part of the grid, or a new copy of any other.</summary>
+    /// <param name="heldAt">The point of the screen by which a part of the grid is taken; its middle when left out.</param>
+    public RoverModelElement StartDnD(RoverModelElement rme, Vector2? heldAt = null)
+    {
+        StopMotions();
+        dndCounter++;
+        isSnapped = parts.Contains(rme);
+        startDndPosition = isSnapped ? rme.Object.LocalPosition : null;
+        grip = isSnapped && heldAt is { } point ? rme.Object.LocalPosition - ConvertScreenToWorldPosition(point) : default;
+        if (isSnapped) ClearOldConnection(rme);
+        else
+        {
+            var name = ElementNames.New(rme.ID, parts.Select(part => part.Object.Name));
+            rme = Add(rme.PartDataItem);
+            (rme.Object.Name, rme.Object.LocalPosition) = (name, GridBounds.Size);
+        }
+        (DraggableElement, isChanged) = (rme, true);
+        rme.SetDragState(true);
+        ShowWhatDropWouldDo(rme);
+        return rme;
+    }
+
+    /// <summary>Leads the held part: from cell to cell within the grid, freely beside it.</summary>
+    public void SetPositionTemporaryElement(Vector2 screenPosition)
+    {
+        if (DraggableElement is not { } held) return;
+        var (pointer, wasSnapped) = (ConvertScreenToWorldPosition(screenPosition), isSnapped);
+        isSnapped = GridBounds.Contains(pointer + grip) || GridBounds.Contains(pointer);
+        var place = isSnapped ? Lattice.Snap(pointer + grip, held.SizeInGridCells) : pointer + grip;
+        if (place == held.Object.LocalPosition) return;
+
+        if (isSnapped || wasSnapped) held.GlideTo(place);
+        else held.Object.LocalPosition = place;
+        ShowWhatDropWouldDo(held);
+    }
+
+    /// <summary>Drops the held part on the grid. It pushes out what it covers, unless it is refused.</summary>
+    public void PutInZone()
+    {
+        if (DraggableElement is not { } held) return;
+        if (PushedOutBy(held) is not { } pushedOut)
+        {
+            PutOutZone();
+            return;
+        }
+        foreach (var part in pushedOut) StartElementAnimationToHome(part);
+        OnPutInPart?.Invoke();
+        if (DraggableElement is null) return;
+
+        Release(held);
+        Fasten(held);
+        Play(AudioClipsEnum.PutPart);
+    }
+
+    /// <summary>Sends the held part home; the only cockpit goes back to its place.</summary>
+    public void PutOutZone()
+    {
+        if (DraggableElement is not { } held) App.Log.Info("RoverConstructor: DraggableElement is null");
+        else
+        {
+            if (IsCockpit(held) && OtherCockpit(held) is null) PutOutToStartPosition();
+            else SendHome(held);
+            Play(AudioClipsEnum.PartOutOfZone);
+        }
+        OnPutOutPart?.Invoke();
+    }
+
+    /// <summary>Lets the held part spring back to where it came from.</summary>
+    public void PutOutToStartPosition()
+    {
+        if (DraggableElement is not { } held) return;
+        if (startDndPosition is not { } start)
+        {
+            SendHome(held);
+            return;
+        }
+        Release(held);
+        Fly(held, start, ReturnTime, Ease.OutQuad, () => Fasten(held));
+    }
+
+    static void Play(AudioClipsEnum clip) => AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, clip);
+
+    RoverModelElement? OtherCockpit(RoverModelElement held) => parts.Find(part => part != held && IsCockpit(part));
+
+    /// <summary>What has to leave for a part where it is now; null when it can't stay there. Marks what it covers.</summary>
+    List<RoverModelElement>? PushedOutBy(RoverModelElement held)
+    {
+        var covered = CheckCrossingRME(held, disableHighlight: false);
+        covered.Remove(held);
+        if (!IsCockpit(held)) return covered.Exists(IsCockpit) ? null : covered;
+        if (OtherCockpit(held) is not { } old) return covered;
+        return covered switch
+        {
+            [] => [old],
+            [var one] when IsCockpit(one) => covered,
+            _ => null,
+        };
+    }
+
+    void ShowWhatDropWouldDo(RoverModelElement held)
+    {
+        var pushedOut = PushedOutBy(held);
+        held.IsUnwanted = pushedOut is null || CheckOutsideGrid(held);
+        UnmarkMeetings();
+        if (!held.IsUnwanted)
+        {
+            var reach = held.Area.Grow(ConnectionPoint.Radius);
+            foreach (var part in parts)
+            {
+                if (part == held || !reach.Overlaps(part.Area) || pushedOut!.Contains(part)) continue;
+                foreach (var meeting in Meetings(held, part))
+                    held.NearElements[meeting.First].IsMeeting = part.NearElements[meeting.Second].IsMeeting = true;
+            }
+        }
+        Refresh();
+    }
+
+    void UnmarkMeetings()
+    {
+        foreach (var part in parts)
+            foreach (var node in part.NearElements)
+                if (node.IsMeeting) node.IsMeeting = false;
+    }
+
+    void Release(RoverModelElement held)
+    {
+        DraggableElement = null;
+        held.SetDragState(false);
+        UnmarkMeetings();
+    }
+
+    /// <summary>Only a part with a single screw looks for a hold by itself.</summary>
+    void Fasten(RoverModelElement part) =>
+        MakeNearConnection(part, ignoreFirstStep: false, nextEmptyPosition: false, ignoreAutoRotation: part.NearElements.Length > 1);
+
+    void SendHome(RoverModelElement held)
+    {
+        Release(held);
+        StartElementAnimationToHome(held);
+        Refresh();
+    }
+
+    /// <summary>It leaves the design at once, but counts until it has landed.</summary>
+    void StartElementAnimationToHome(RoverModelElement part)
+    {
+        ClearOldConnection(part);
+        part.DisableConnectionPointsContainer();
+        parts.Remove(part);
+        flight?.Kill(complete: true);
+        part.SetLeavingState(FlightTime);
+        Fly(part, ConvertScreenToWorldPosition(HomeOf(part)), FlightTime, Ease.InOutCubic, () =>
+        {
+            Play(AudioClipsEnum.PartToHomePositionFinish);
+            CheckCrossingRME(part, disableHighlight: false);
+            DestroyRme(part);
+            MarkCrossingCells();
+        });
+    }
+
+    void Fly(RoverModelElement part, Vector2 to, float seconds, Ease ease, Action land)
+    {
+        flight?.Kill(complete: true);
+        flight = part.Object.TweenLocalPosition(to, seconds).Eased(ease).OnComplete(() =>
+        {
+            (flight, part.Object.LocalPosition) = (null, to);
+            land();
+        });
+    }
+
+    /// <summary>A held part returns to where it came from, and all that moves arrives at once.</summary>
+    void StopMotions()
+    {
+        PutOutToStartPosition();
+        flight?.Kill(complete: true);
+        foreach (var part in parts) part.CompleteMotion();
+    }
+}

@@ -1,0 +1,104 @@
+namespace Dunetrekka.Game;
+
+/// <summary>How parts are turned and mirrored, and how they look for a hold by themselves.</summary>
+partial class RoverConstructor
+{
+    /// <summary>
+    /// A free part first tries to hold on where it stands. A linked one with a single screw turns until it holds again, any other
+    /// by one step.
+    /// </summary>
+    public void RotateRME(RoverModelElement rme)
+    {
+        if (IsRotateActive) return;
+        rotationCounter++;
+        var isLinked = HasRMEConnection(rme);
+        ClearOldConnection(rme);
+        MakeNearConnection(rme, ignoreFirstStep: isLinked, nextEmptyPosition: !isLinked || rme.NearElements.Length != 1, ignoreAutoRotation: false);
+    }
+
+    public void FlipRME(RoverModelElement rme)
+    {
+        rme.CompleteMotion();
+        ClearOldConnection(rme);
+        isChanged = true;
+        rme.MakeFlip(part => MakeNearConnection(part, ignoreFirstStep: false, nextEmptyPosition: false, ignoreAutoRotation: false));
+    }
+
+    /// <summary>Links a placed part, and turns it if it has to and can be turned.</summary>
+    /// <param name="ignoreFirstStep">Doesn't try it as it stands.</param>
+    /// <param name="nextEmptyPosition">Is content with an angle at which it holds on to nothing.</param>
+    public void MakeNearConnection(RoverModelElement rme, bool ignoreFirstStep, bool nextEmptyPosition, bool ignoreAutoRotation)
+    {
+        isChanged = true;
+        CheckCrossingRME(rme, disableHighlight: false);
+        if (!ignoreFirstStep)
+        {
+            BeginTry(rme);
+            if (LinkToNeighbours(rme) || ignoreAutoRotation)
+            {
+                Refresh();
+                effects.WeldingParts(rme);
+                return;
+            }
+        }
+        TurnOn(rme, nextEmptyPosition, startAngle: rme.RotateAngle);
+    }
+
+    /// <summary>Ends a part's turn now.</summary>
+    public void UpdateConstructor(RoverModelElement rme)
+    {
+        rme.CompleteMotion();
+        UpdateConnectedElements();
+    }
+
+    /// <summary>Tries the next angles unseen, and shows the turn to the one that it takes. Back where it began, a part stays.</summary>
+    void TurnOn(RoverModelElement rme, bool nextEmptyPosition, int startAngle)
+    {
+        var (turn, isBack) = (0, !rme.Allows(ModelElementToolbarComponents.Rotate));
+        while (!isBack)
+        {
+            rme.TurnBy(ROTATION_STEP);
+            (turn, isBack) = (turn + ROTATION_STEP, rme.RotateAngle == startAngle);
+            BeginTry(rme);
+            if (!isBack && CheckOutsideGrid(rme)) continue;
+
+            var overlaps = CheckCrossingRME(rme, disableHighlight: true).Count > 0;
+            var isLinked = (!overlaps || isBack) && LinkToNeighbours(rme);
+            if (!isLinked && !overlaps && !nextEmptyPosition) continue;
+
+            rme.TurnBy(-turn);
+            rme.SetMaxOrderInLayer();
+            effects.WeldingParts(rme);
+            rme.AddRotateAngle(turn % 360, part => OnRotateComplete(part, startAngle));
+            return;
+        }
+        Refresh();
+        effects.DustUnderParts(rme);
+    }
+
+    void OnRotateComplete(RoverModelElement rme, int startAngle)
+    {
+        rme.SetDefaultOrderInLayer();
+        var overlaps = CheckCrossingRME(rme, disableHighlight: false).Count > 0;
+        if (overlaps && rme.RotateAngle != startAngle)
+        {
+            TurnOn(rme, nextEmptyPosition: true, startAngle);
+            return;
+        }
+        Refresh();
+        if (!overlaps) OnPartRotateComplete?.Invoke();
+    }
+
+    void BeginTry(RoverModelElement rme)
+    {
+        effects.DustUnderParts(rme);
+        effects.StopWelding();
+    }
+
+    bool LinkToNeighbours(RoverModelElement rme)
+    {
+        var neighbours = parts.FindAll(other => other != rme && CanTwoObjectsConnected(rme, other));
+        foreach (var other in neighbours) CalculateTwoObjectsConnections(rme, other);
+        return neighbours.Count > 0;
+    }
+}
