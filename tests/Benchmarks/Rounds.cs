@@ -53,7 +53,8 @@ static class Rounds
         return double.Parse(process.StandardOutput.ReadToEnd().TrimEnd().Split('\n')[^1]);
     }
 
-    static double Time(Action work)
+    /// <summary>In seconds.</summary>
+    public static double Time(Action work)
     {
         var start = Stopwatch.GetTimestamp();
         work();

@@ -6,7 +6,7 @@ public class MissionsWindowTests
     public void Closed_missions_tell_what_opens_them()
     {
         using var run = RunningGame.Start().FinishFirstRace();
-        run.Press("Missions");
+        run.Press("Mission 2 · Toadstool Lane");
         run.Host.StepSeconds(1);
         Assert.Equal("Finish the mission before this one first", AnswerOf("l1_m3"));
         Assert.Equal($"Opens at {PlanetOf("l1_m1").OpenFarmingStars} stars", AnswerOf("l1_el"));

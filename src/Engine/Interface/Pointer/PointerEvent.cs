@@ -23,6 +23,9 @@ public sealed class PointerEvent
     /// <summary>How far the wheel scrolls, in canvas units; up and right are positive.</summary>
     public Vector2 Scroll { get; internal set; }
 
+    /// <summary>It was released because the window lost the focus, not by the player's will.</summary>
+    public bool WasInterrupted { get; internal set; }
+
     /// <summary>Set on a potential drag by things that follow the pointer from its first movement on.</summary>
     public bool DragsAtOnce { get; set; }
 

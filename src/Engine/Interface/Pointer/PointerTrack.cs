@@ -25,7 +25,7 @@ sealed class PointerTrack(Pointer pointer)
     {
         ForgetWhatIsGone();
         News.Delta = pointer.Position - News.Position;
-        News.Position = pointer.Position;
+        (News.Position, News.WasInterrupted) = (pointer.Position, pointer.WasInterrupted);
 
         if (isHeld && News.Delta != Vector2.Zero) Drag();
         if (News.IsPrimary) Hover(under);

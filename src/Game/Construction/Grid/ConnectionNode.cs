@@ -5,8 +5,6 @@ namespace Dunetrekka.Game;
 /// <summary>A screw of a part on the grid, and what it holds. It is marked while it is free.</summary>
 public sealed class ConnectionNode(SpriteRenderer nodeMark)
 {
-    static readonly Color Free = Color.White.WithAlpha(0.5f), Meeting = Color.Hex("#C4F55A");
-
     public ConnectionNode? NearPoint { get; private set; }
 
     /// <summary>None while it is free.</summary>
@@ -19,7 +17,7 @@ public sealed class ConnectionNode(SpriteRenderer nodeMark)
     public bool IsMeeting
     {
         get;
-        set => (field, nodeMark.Color, nodeMark.Object.LocalScale) = (value, value ? Meeting : Free, new(value ? 1.5f : 1));
+        set => (field, nodeMark.Color, nodeMark.Object.LocalScale) = (value, Color.White.WithAlpha(value ? 1 : 0.5f), new(value ? 1.6f : 1));
     }
 
     public void Bind(RoverModelElement nearElement, ConnectionNode nearPoint, Vector2 joinPoint) =>

@@ -54,15 +54,21 @@ public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>, IL
     /// <summary>Copies by the ids of their parts. One that is held or on its way home counts too.</summary>
     public ObservableMap<string, int> CountOfElementAsObservable => countOfElementPerID;
 
+    /// <summary>Every change of those counts.</summary>
+    public Observable<(string Id, int Count)> CountChanges => Observable.Merge(
+        countOfElementPerID.Added, countOfElementPerID.Replaced.Select(change => (change.Key, change.New)),
+        countOfElementPerID.Removed.Select(change => (change.Key, 0)));
+
     /// <summary>Of what hangs on to the cockpit, in the world.</summary>
     public ReadOnlyReactiveProperty<Vector2> CenterOfMass => centerOfMass;
 
     /// <summary>No part can be lifted meanwhile.</summary>
     public bool IsSomePartsRotateOrMoving => IsOutAnimationActive || IsRotateActive;
 
-    bool IsOutAnimationActive => flight is not null;
+    /// <summary>Whether a part is being turned or mirrored.</summary>
+    public bool IsRotateActive => parts.Exists(static part => part.IsTurning);
 
-    bool IsRotateActive => parts.Exists(static part => part.IsTurning);
+    bool IsOutAnimationActive => flight is not null;
 
     static UserProgress Progress => CoreData.BasicUserProgress!;
 

@@ -194,5 +194,5 @@ public sealed partial class RoverModelElement : Component
     });
 
     ConnectionNode AddNode(ConnectionPoint screw) => new(new SceneObject("NodeMark", ConnectionPointContainer) { LocalPosition = screw.Place }
-        .Add(new SpriteRenderer { Sprite = App.Assets.Sprite("garage/node_mark") })) { IsMeeting = false };
+        .Add(new SpriteRenderer { Sprite = SpriteHelperUI.Instance.ConnectionMarkSprite, Size = new(0.26f) })) { IsMeeting = false };
 }

@@ -1,74 +1,245 @@
+using System.Numerics;
 using R3;
+using static Dunetrekka.Game.ConstructorScreenStateType;
 
 namespace Dunetrekka.Game;
 
-/// <summary>The menu: the rover in its garage, the mission that it is for, and the way to the start.</summary>
-public sealed class RoverConstructorScreen : ViewUI
+/// <summary>The menu: the rover in its garage with the mission that it is for and the way to the start, or with the part lists.</summary>
+public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
 {
-    const int StarSize = 84;
+    const string BasicWheel = "part_terra_wheel_basic";
 
-    CustomButton play = null!, planets = null!;
-    Stage stage = null!;
-    Rect? mission;
+    static readonly TopPanel.State MainTopPanelState = new()
+    {
+        ShowBackground = false, ShowPilotSkinsButton = true, ShowStarRoadButton = true, ShowSettingsButton = true,
+    };
 
-    public override TopPanel.State TopPanelState =>
-        new() { ShowBackground = false, ShiftCurrencies = false, ShowStarRoadProgressOnly = true };
+    RoverConstructor garage = null!;
+    bool isOpen, wasCovered;
+
+    public ConstructorScreenStateType ConstructorScreenState { get; private set; }
+
+    public override TopPanel.State TopPanelState => partsStateParent.Object.Active
+        ? new() { ShowBackButton = true, WindowTitle = InGameText.PARTS, OnBackButtonClicked = LeaveParts }
+        : MainTopPanelState;
+
+    public UITipAnchorComponent PartsBubbleTip { get; private set; } = null!;
+
+    public ConstructorBackgroundWindow BackgroundWindow => garage.BackgroundGrid;
+
+    public bool IsFirstLaunch => Progress.CompanyMissions.Value.Count == 1;
+
+    public bool CanShowTips => !partsStateParent.Object.Active && UIManager.Instance.OpenWindowsCount == 0;
+
+    static UserProgress Progress => CoreData.BasicUserProgress!;
+
+    static bool IsFarming => GameModeManager.Instance.CurrentUserActivityState == UserActivityGameState.Farming;
+
+    /// <summary>Keys do nothing meanwhile.</summary>
+    bool IsHolding => garage.DraggableElement is not null || App.Input.Primary.IsDown;
 
     public override void Open(bool isForce = false)
     {
+        (garage, wasCovered) = (RoverConstructor.Instance, false);
+        AudioManager.Instance.SetSnapshot(SnapshotTypes.Default);
         base.Open(isForce);
+        SetOpen(true);
+        garage.HomeOf = GetPartScreenHomePosition;
+
+        var mission = Progress.CurrentMission;
+        (planetName.Text, planetIcon.Sprite) = (TextPresets.GetLocalization(mission.Location.LocalizationName), mission.Location.BiomeSprite);
+        tasks.SetItems(IsFarming ? [] : mission.DataItem.PartPackagesIDs);
+        SetConstructorScreenState(Main);
+
+        Listen(garage.CenterOfMass, BackgroundWindow.SetCenterOfMass);
+        Listen(Observable.FromEvent(call => garage.CameToRest += call, call => garage.CameToRest -= call), _ => CheckPlayButtonStatus());
+        Listen(tasks.AvailablePackages.Select(item => (Observable<bool>)item.PartMover.IsMoving).Merge().Where(isMoving => isMoving), _ => hand.HideAll());
+        Listen(Observable.EveryValueChanged(Progress, progress => progress.OpenedHints.Value.Count), count => hints.Object.Active = count > 0);
+        Listen(Progress.FarmingMissions, _ => missionStrip.ShowRecord());
         SocialManager.Instance.TrySendSocialDataFromMenu();
+        var dailyTasks = Progress.AgendasManager;
+        Listen(Observable.FromEvent(call => dailyTasks.Updated += call, call => dailyTasks.Updated -= call).Prepend(Unit.Default), _ => OnAgendasUpdated());
+
+        if (mission is CompanyUserMission { Stars: 3 } && !App.Preferences.Has(PrefsPresets.WithoutCargoBallonShown))
+        {
+            App.Preferences.Set(PrefsPresets.WithoutCargoBallonShown, 0);
+            withoutCargo.Show();
+        }
+        CheckRouletteButton();
     }
 
-    public override void OnBackButton() => UIManager.Instance.OpenWindow(UiWindows.PopUpQuitGame);
-
-    protected internal override void Compose()
+    public override void Close()
     {
-        stage = this.AddChild<Stage>("Stage");
-        play = stage.AddHeroButton("Play", "play", "").Pin(At.BottomRight, new(-24, 24));
-        planets = stage.AddButton("Planets", ButtonColor.Neutral).WithIcon("planets", 90).Sized(height: 128)
-            .Pin(At.BottomLeft, new(24, 24));
-        Object.Add<UiDefaultWindowAnimation>();
+        if (!isOpen) return;
+        partScrollSubscriber.Clear();
+        foreach (var category in categories) category.OnConstructorClose();
+        if (garage.IsAlive()) garage.ComeToRest();
+        SetOpen(false);
+        hand.HideAll();
+        base.Close();
     }
+
+    /// <summary>Much may have changed in the window that has closed.</summary>
+    public override void Maximize(bool withAnimation = false)
+    {
+        if (!isOpen) return;
+        wasCovered = false;
+        base.Maximize(withAnimation);
+        if (ConstructorScreenState == Parts) InitConstructorParts();
+        SetConstructorScreenState(ConstructorScreenState);
+        CheckRouletteButton();
+    }
+
+    public override void OnBackButton()
+    {
+        if (IsHolding) return;
+        UIManager.Instance.CloseTooltip();
+        if (ConstructorScreenState == Parts) LeaveParts();
+        else UIManager.Instance.OpenWindow(UiWindows.PopUpQuitGame);
+    }
+
+    public void Update()
+    {
+        if (!isOpen || IsMinimize) return;
+        var ui = UIManager.Instance;
+        if (ui.HasOpenWindow) wasCovered = true;
+        else if (wasCovered) Maximize();
+        else if (App.Input.WentDown(Key.Enter) && ConstructorScreenState == Main && !IsHolding && ui.IsScreenInFront) Play();
+    }
+
+    public void SetConstructorScreenState(ConstructorScreenStateType state)
+    {
+        (mainStateParent.Object.Active, partsStateParent.Object.Active) = (state == Main, state == Parts);
+        if (state != ConstructorScreenState) hand.HideAll();
+        if (state == Main)
+        {
+            if (ConstructorScreenState == Parts) App.Preferences.Save();
+            InitConstructorParts();
+            SetupPartsNotification();
+            shopMark.AllowTip = CanShowTips && !IsFirstLaunch;
+            RefreshNotifiers();
+            missionStrip.Init();
+            (tasks.Object.Active, farmingInfo.Object.Parent!.Active) = (tasks.AvailablePackages.Count > 0, IsFarming);
+        }
+        else if (ConstructorScreenState != Parts) ShowLists();
+        CheckPlayButtonStatus();
+        if (!UIManager.Instance.HasOpenWindow) UIManager.Instance.TopPanel.SetState(TopPanelState);
+        ConstructorScreenState = state;
+    }
+
+    /// <summary>Play is grey while something is missing; a click on it then tells what.</summary>
+    public void CheckPlayButtonStatus()
+    {
+        if (!isOpen) return;
+        var isComplete = garage.IsRaceAvailable() is not (PlayAvailableStatus.MissingPackage or PlayAvailableStatus.MissingBattery);
+        play.SetInteractableState(isComplete);
+        if (isComplete && IsFirstLaunch && CanShowTips) playBubbleTip.Show();
+        else playBubbleTip.Close();
+    }
+
+    /// <param name="from">A point of the screen.</param>
+    public void MoveHandFromToGridCenter(Vector2 from) => hand.MovePointerFromToOnce(from, grid.Object.Rect!.WorldCenter, delay: 0.2f);
 
     protected override void InitTextFields()
     {
-        play.Text = TextPresets.GetLocalization(InGameText.START_CAMPAIGN_BUTTON);
-        planets.Text = TextPresets.GetLocalization(InGameText.SELECT_MISSION);
-        mission?.Object.DestroyNow();
-        mission = stage.AddRect("Mission").Dock(Edge.Top, 300, new(0, 150, 0, 0));
-        mission.Object.SiblingIndex = 0;
-        Describe(CoreData.BasicUserProgress!.CurrentMission);
+        (CustomButton Button, InGameText Text)[] captions =
+        [
+            (play, InGameText.START_CAMPAIGN_BUTTON), (partsButton, InGameText.PARTS), (delete, InGameText.DELETE_ROVER),
+            (shop, InGameText.WINDOW_SHOP_HEADER), (agendas, InGameText.AGENDA), (hints, InGameText.HINT), (roulette, InGameText.XMAS_ROULETTE),
+        ];
+        foreach (var (button, text) in captions) button.Text = TextPresets.GetLocalization(text);
+        farmingInfo.Text = TextPresets.GetLocalization(InGameText.ENDLESS_INFO);
     }
 
     protected override void InitButtons()
     {
-        play.IsGrey = RoverConstructor.Instance.IsRaceAvailable() != PlayAvailableStatus.Available;
-        play.Clicks.Subscribe(_ => Play()).AddTo(WindowActiveSubscriber);
-        planets.Clicks.Subscribe(_ => UIManager.Instance.OpenWindow(UiWindows.Missions)).AddTo(WindowActiveSubscriber);
+        Listen(play.Clicks, _ => Play());
+        Listen(partsButton.Clicks, _ => SetConstructorScreenState(Parts));
+        Listen(delete.Clicks, _ => garage.DeleteRoverConstruction());
+        Listen(missionStrip.Button.Clicks, _ => UIManager.Instance.OpenWindow(UiWindows.Missions));
+        Listen(shop.Clicks, _ => UIManager.Instance.OpenWindow(UiWindows.Shop));
+        Listen(hints.Clicks, _ => UIManager.Instance.OpenWindow(UiWindows.PopUpHint));
+        Listen(roulette.Clicks, _ => UIManager.Instance.OpenWindow(UiWindows.Roulette));
+        Listen(agendas.Clicks, _ =>
+        {
+            if (Progress.AgendasManager.Agendas.Count > 0) UIManager.Instance.OpenWindow(UiWindows.DailyActivities);
+            else Explain(agendas, InGameText.AGENDA_LOCKED);
+        });
+    }
+
+    static void Explain(CustomButton button, InGameText text)
+    {
+        var place = button.Object.Rect!.WorldArea;
+        UIManager.Instance.ShowTooltip(TextPresets.GetLocalization(text), new(place.Center.X, place.Max.Y));
+    }
+
+    void Listen<T>(Observable<T> source, Action<T> hear) => source.Subscribe(hear).AddTo(WindowActiveSubscriber);
+
+    /// <summary>A screen that fades out leaves the garage and the camera alone.</summary>
+    void SetOpen(bool value)
+    {
+        isOpen = group.CatchesPointer = grid.Object.Active = value;
+        if (garage.IsAlive()) BackgroundWindow.ParentCanvas.Active = value;
     }
 
     void Play()
     {
-        if (!play.IsGrey) GameModeManager.Instance.SetGameState(GameModeState.TO_GAME_SCENE_FROM_CONSTRUCTOR);
-        else
+        switch (garage.IsRaceAvailable())
         {
-            var place = play.Object.Rect!.WorldArea;
-            UIManager.Instance.ShowTooltip(TextPresets.GetLocalization(InGameText.MISSING_CARGO), new(place.Center.X, place.Max.Y));
+            case PlayAvailableStatus.Available:
+                GameModeManager.Instance.SetGameState(GameModeState.TO_GAME_SCENE_FROM_CONSTRUCTOR);
+                break;
+            case PlayAvailableStatus.IsRotated or PlayAvailableStatus.IsOutAnimation:
+                Explain(play, InGameText.CONSTRUCTOR_NEED_WAIT);
+                break;
+            case PlayAvailableStatus.MissingBattery:
+                Explain(play, InGameText.MISSING_BATTERY);
+                break;
+            default:
+                if (tasks.AvailablePackages.FirstOrDefault(item => item.PartMover.IsAvailable) is { } waiting)
+                    MoveHandFromToGridCenter(waiting.PartMover.PartImageRect);
+                Explain(play, InGameText.MISSING_CARGO);
+                break;
         }
     }
 
-    void Describe(BaseUserMission current)
+    /// <summary>They open at the first part that is new.</summary>
+    void ShowLists()
     {
-        const float BelowName = -112;
-        var name = TextPresets.GetLocalization(current.DataItem.LocalizationName);
-        var number = GameLocationsManager.Instance.GetPositionInLocation(current.ID);
-        mission!.AddRibbon("Name", number > 0 ? $"{TextPresets.GetLocalization(InGameText.MISSION_N, number)} · {name}" : name).Pin(At.Top);
-        if (current is CompanyUserMission campaign) mission!.AddStars("Stars", campaign.Stars, StarSize).Pin(At.Top, new(0, BelowName));
-        else
-        {
-            var record = TextPresets.GetLocalization(InGameText.RECORD_MILEAGE_FORMAT, MathF.Ceiling(current.BestMileagePosition.X));
-            mission!.AddLabel("Record", record, Texts.Button with { Wraps = false, Shrinks = false }).Pin(At.Top, new(0, BelowName));
-        }
+        if (scrollPartsViews.Values.FirstOrDefault(item => !item.IsPartShown) is { } fresh) StartRoutine(DelayedScroll(fresh));
     }
+
+    void LeaveParts()
+    {
+        UIManager.Instance.GetWindowByType(UiWindows.PartProgression)?.Close();
+        SetConstructorScreenState(Main);
+    }
+
+    void SetupPartsNotification()
+    {
+        var isWheelReady = Progress.IsUpgradeByCardsAvailable(BasicWheel) && Progress.IsUpgradeByCurrenciesAvailable(BasicWheel);
+        partsMark.AllowTip = (isWheelReady || RewardRoadManager.Instance.IsAnyRoverPartClaimed) && CanShowTips && !IsFirstLaunch;
+        partsUpgradeAvailable.Active = Progress.RoverParts.Value.Keys.Any(Progress.IsUpgradeByCardsAvailable);
+        if (isWheelReady && ConstructorScreenState == Main) TutorialManager.Instance.Step(TutorialStep.WheelBasicUpgradeStart);
+    }
+
+    void RefreshNotifiers()
+    {
+        agendaMark.Refresh(Progress.AgendasManager.Notifier);
+        partsMark.Refresh(Progress.GlobalPartsNotifier);
+        shopMark.Refresh(Progress.GlobalShopNotifier);
+        missionsMark.Refresh(Progress.GlobalMissionsNotifier);
+        hintsMark.Refresh(Progress.HintsNotifier);
+    }
+
+    void OnAgendasUpdated()
+    {
+        const float LockedAlpha = 0.6f;
+        var hasTasks = Progress.AgendasManager.Agendas.Count > 0;
+        agendas.Object.GetOrAdd<Group>().Alpha = hasTasks ? 1 : LockedAlpha;
+        agendas.SetInteractableState(hasTasks);
+        agendaMark.Refresh(Progress.AgendasManager.Notifier);
+    }
+
+    void CheckRouletteButton() => roulette.Object.Active = Season.IsOpen;
 }

@@ -98,8 +98,6 @@ sealed class GameModeMainMenu : GameMode
         BackgroundParallax.Instance.Reset();
         RoverBuilder.Instance.ClearPhysicsModel();
         TrackController.Instance.SetTrackMode(TrackMode.Start);
-        if (Progress.CurrentMission is CompanyUserMission mission)
-            Progress.SaveCompanyRoverToGarage(CargoLoading.Load(Progress.Garage_1, mission.DataItem.PartPackagesIDs));
         garage.ShowConstructor();
     }
 

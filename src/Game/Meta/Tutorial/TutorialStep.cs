@@ -4,6 +4,7 @@ namespace Dunetrekka.Game;
 public enum TutorialStep
 {
     None = 0,
+    SetupWheel = 1,
     StartRace = 3,
     WheelBasicUpgradeStart = 26,
     XmasRoulette2022 = 32,

@@ -62,6 +62,9 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
 
     public bool HasOpenWindow => openWindows.Count > 0;
 
+    /// <summary>Whether the screen is what the player deals with: no window or message lies over it, and nothing blocks it.</summary>
+    public bool IsScreenInFront => !HasOpenWindow && OverlayCanvas.CatchesPointer && MessageLayer.Object.GetBelow<WindowUI>() is null;
+
     /// <summary>How many windows wait for their turn.</summary>
     public int ProcessingWindowsCount => processingWindows.Count;
 

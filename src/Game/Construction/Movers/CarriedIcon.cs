@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>The picture of a list item on its way to the panel's edge. It takes on the size that the part will have there.</summary>
+sealed class CarriedIcon : Component, IUpdate
+{
+    /// <summary>Share of what is missing that is made up in a second.</summary>
+    const float Pace = 22;
+
+    const float SlideBackTime = 0.15f;
+
+    Image source = null!;
+    PointerEvent pointer = null!;
+    Vector2 lag;
+
+    /// <summary>How large it is, against the part on the grid.</summary>
+    public float Size => Object.Scale.X / PixelsPerUnit;
+
+    /// <summary>Of the art of parts on the grid.</summary>
+    static float PixelsPerUnit => App.Screen.Size.Y / (2 * CameraManager.Instance.EngineCamera.Size) / Sprite.UnitsPerMetre;
+
+    float ScaleOnCard
+    {
+        get
+        {
+            var fit = source.Rect.WorldArea.Size / source.Sprite!.Size;
+            return Math.Min(fit.X, fit.Y) / Object.Parent!.Scale.X;
+        }
+    }
+
+    public static CarriedIcon Take(Image source, PointerEvent pointer)
+    {
+        var image = UIManager.Instance.EffectsLayer.AddImage("Carried", source.Sprite);
+        image.CatchesPointer = false;
+        var icon = image.Object.Add(new CarriedIcon { source = source, pointer = pointer, lag = source.Rect.WorldCenter - pointer.Position });
+        (icon.Object.Position, icon.Object.LocalScale) = (source.Rect.WorldCenter, new(icon.ScaleOnCard));
+        return icon;
+    }
+
+    public void Update()
+    {
+        var left = MathF.Exp(-Pace * App.Time.RealDelta);
+        lag *= left;
+        Object.Position = pointer.Position + lag;
+        Object.LocalScale = Vector2.Lerp(new(RoverModelElement.ZOOM_DND_ELEMENT * PixelsPerUnit / Object.Parent!.Scale.X), Object.LocalScale, left);
+    }
+
+    /// <summary>Lets the part that was lifted go on from where the icon is, and vanishes.</summary>
+    public void Become(RoverModelElement part)
+    {
+        part.GlideFrom(CameraManager.Instance.EngineCamera.ScreenToWorld(pointer.Position + lag));
+        part.GrowFrom(Size);
+        Object.DestroyNow();
+    }
+
+    public void SlideBack(Action arrived)
+    {
+        Enabled = false;
+        new Sequence()
+            .Join(Object.TweenPosition(source.Rect.WorldCenter, SlideBackTime))
+            .Join(Object.TweenScale(ScaleOnCard, SlideBackTime))
+            .Append(arrived).Append(Object.Destroy).InRealTime();
+    }
+}

@@ -1,0 +1,87 @@
+namespace Dunetrekka.Game;
+
+/// <summary>What the screen is made of. The grid has the same room in both states, and nothing lies on it.</summary>
+partial class RoverConstructorScreen
+{
+    const float FromEdge = 24, BelowTopBar = 150, ListsWidth = 584;
+
+    static readonly Margins GridRoom = new(632, 360, 268, 330);
+
+    Group group = null!;
+    GridFrame grid = null!;
+    Rect mainStateParent = null!, partsStateParent = null!;
+    AnimatedButtonWithGrayscale play = null!, delete = null!, partsButton = null!, shop = null!, agendas = null!, hints = null!, roulette = null!;
+    NotificationMark partsMark = null!, shopMark = null!, agendaMark = null!, hintsMark = null!, missionsMark = null!;
+    SceneObject partsUpgradeAvailable = null!;
+    Image planetIcon = null!;
+    Label planetName = null!, farmingInfo = null!;
+    MainMenuPlanetSelectUI missionStrip = null!;
+    TaskListContainerUI tasks = null!;
+    TutorialPointersController hand = null!;
+    UITipAnchorComponent playBubbleTip = null!, withoutCargo = null!;
+
+    protected internal override void Compose()
+    {
+        group = Object.Add<Group>();
+        var place = this.AddChild<Stage>("Still").AddRect("Room").Stretch(GridRoom).AddChild<NonDrawingGraphicUI>("Grid").Pin(At.Bottom);
+        grid = place.Object.Add<GridFrame>();
+        place.Object.Add<GridPartMoverUI>();
+
+        var stage = this.AddChild<Stage>("Stage").AddRect("Widgets").Stretch();
+        var middle = GridRoom with { Top = BelowTopBar, Bottom = FromEdge };
+        tasks = TaskListContainerUI.AddTo(stage.AddRect("Middle").Stretch(middle)).Pin(At.Bottom);
+        withoutCargo = tasks.AddTip(UITip.TipAnchor.Right, InGameText.BUBBLE_WITHOUT_CARGO, InGameText.WITHOUT_CARGO);
+        ComposeMain(mainStateParent = stage.AddRect("Main").Stretch(), middle);
+        ComposeParts(partsStateParent = stage.AddRect("Parts").Stretch());
+        hand = TutorialPointersController.AddTo(stage);
+        Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = stage });
+    }
+
+    static UITipAnchorComponent AddShortTip(Component piece, UITip.TipAnchor arrow, InGameText text)
+    {
+        var tip = piece.AddTip(arrow, text);
+        tip.Options = tip.Options with { BodyWidth = 170 };
+        return tip;
+    }
+
+    void ComposeMain(Rect main, Margins middleMargins)
+    {
+        var planet = main.AddRow("Planet", 16, new(20, 12, 36, 12)).OnPanel().Pin(At.TopLeft, new(FromEdge, -BelowTopBar));
+        planetIcon = planet.AddIcon("planets", 100);
+        planetName = planet.AddLabel("Name", "", Texts.PopupTitle with { Wraps = false });
+
+        var middle = main.AddRect("Middle").Stretch(middleMargins);
+        missionStrip = MainMenuPlanetSelectUI.AddTo(middle).Pin(At.Top);
+        missionsMark = missionStrip.Button.AddMark();
+        farmingInfo = middle.AddRow("Info", 0, new(32, 20, 32, 24)).OnPanel().Pin(At.Bottom, new(0, 24))
+            .AddLabel("Text", "", Texts.Label with { Size = 34 }).Sized(width: 400);
+
+        var tiles = main.AddColumn("Tiles", 20).Pin(At.TopRight, new(-FromEdge, -BelowTopBar - 8));
+        shopMark = (shop = tiles.AddMenuTile("Shop", "shop")).AddMark();
+        shopMark.Tip = AddShortTip(shop, UITip.TipAnchor.Right, InGameText.BUBBLE_NEW_PACK_SHOP);
+        agendaMark = (agendas = tiles.AddMenuTile("Agendas", "tasks")).AddMark();
+        hintsMark = (hints = tiles.AddMenuTile("Hints", "hint")).AddMark();
+        roulette = tiles.AddMenuTile("Roulette", "bell");
+
+        partsButton = main.AddBigButton("Parts", ButtonColor.Secondary).WithIcon("parts", 124).WithText("", Texts.Title with { Size = 84 })
+            .Sized(420, 168).Pin(At.BottomLeft, new(FromEdge));
+        partsMark = partsButton.AddMark();
+        partsMark.Tip = PartsBubbleTip = AddShortTip(partsButton, UITip.TipAnchor.Down, InGameText.BUBBLE_NEW_PARTS);
+        partsUpgradeAvailable = partsButton.Body.AddBouncingArrow(76).IgnoringLayout().Pin(At.TopLeft, new(-10, 22)).Object;
+
+        play = main.AddHeroButton("Play", "play", "").Pin(At.BottomRight, new(-FromEdge, FromEdge));
+        playBubbleTip = AddShortTip(play, UITip.TipAnchor.Down, InGameText.BUBBLE_START_RACE);
+    }
+
+    void ComposeParts(Rect parts)
+    {
+        var panel = parts.AddRect("Lists").OnPanel().Dock(Edge.Left, ListsWidth, new(FromEdge, BelowTopBar, 0, FromEdge));
+        partsScroll = panel.AddScrollList("Scroll", 14, new(7, 8, 7, 8)).Stretch(new(9, 10, 11, 10));
+        categories = [.. Groups.Select(kind => PartsCategorySelectUI.AddTo(partsScroll, panel, kind.Icon, kind.Title))];
+        foreach (var category in categories) category.Opening += seconds => BringIntoView(category, seconds);
+        categories[^1].SetCategoryStateInstant(true);
+
+        // As far from Play as the screen allows: it asks no question.
+        delete = parts.AddMenuTile("Delete", "trash", ButtonColor.Danger).Pin(At.TopRight, new(-FromEdge, -BelowTopBar - 8));
+    }
+}
