@@ -25,6 +25,14 @@ public sealed class ChestRewardUIAdapter(ChestType chestType) : BaseRewardUIAdap
             .. PartRewards.GroupBy(reward => reward.ID).Select(Squash)]
         : [.. CurrencyRewards, .. SkinsInfo, .. LocationInfo, .. PartRewards];
 
+    public override string ToString() => string.Concat([
+        "Parts: \n",
+        .. PartRewards.Select(part => $"{part.ID} add:{part.AddedValue} before:{part.ValueBeforeAdding} ext:{part.ExtraValue}\n"),
+        "Currencies: \n", .. CurrencyRewards.Select(money =>
+            $"{money.CurrencyData.CurrencyType} add:{money.CurrencyData.Price} before:{money.ValueBeforeAdding}\n"),
+        "Skins: \n", .. SkinsInfo.Select(skin => $"{skin}\n"),
+    ]);
+
     static CurrencyUIAdapter Squash(IGrouping<CurrencyTypes, CurrencyUIAdapter> rewards) =>
         new(new(rewards.Sum(reward => reward.CurrencyData.Price), rewards.Key), rewards.Min(reward => reward.ValueBeforeAdding));
 
