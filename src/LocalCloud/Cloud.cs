@@ -32,6 +32,9 @@ public sealed class Cloud : IDisposable
 
     public ProfilesState ProfilesState => profiles.State;
 
+    /// <summary>What the store asks for each product, by its base id: "$4.99".</summary>
+    public IReadOnlyDictionary<string, string> Prices => content.Value.Prices;
+
     /// <summary>Keeps the players as they are now, for the day when their file is damaged. May run beside requests.</summary>
     public void CopyProfiles() => profiles.RenewCopy();
 

@@ -8,8 +8,9 @@ public sealed class SubPurchaseItemConfig
     [JsonProperty("reward")]
     public string Reward { get; init; } = "";
 
+    /// <summary>An empty one takes the label off the product's tile.</summary>
     [JsonProperty("label")]
-    public string Label { get; init; } = "";
+    public string? Label { get; init; }
 
     [JsonProperty("gamever")]
     public int GameVer { get; init; }

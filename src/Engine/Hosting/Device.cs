@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Dunetrekka.Engine;
 
 /// <summary>The computer that the game runs on.</summary>
@@ -10,6 +12,12 @@ public sealed class Device
 
     /// <summary>The system's language, with its country if that is known: "en" or "zh-TW".</summary>
     public string Language => field ??= App.Platform.Language;
+
+    /// <summary>A computer tells no more of its make than the kind of its processor.</summary>
+    public string Model => $"{RuntimeInformation.OSArchitecture} computer";
+
+    public string System => RuntimeInformation.OSDescription;
+    public long MegabytesOfMemory => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;
 
     /// <summary>Shows a web page in the browser. Addresses of any other kind are refused.</summary>
     public void OpenLink(string address)

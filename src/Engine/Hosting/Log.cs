@@ -3,18 +3,40 @@ namespace Dunetrekka.Engine;
 /// <summary>What the program says about itself, to the console, into a file and to whoever listens.</summary>
 public sealed class Log
 {
+    const int LinesRemembered = 50, LongestRemembered = 500;
+
+    readonly Queue<string> lastLines = [];
     StreamWriter? file;
 
     /// <summary>Raised for each line, on the thread that wrote it.</summary>
     public event Action<LogLevel, string>? Written;
 
+    /// <summary>Raised for an exception that ends the program, on the thread where it was thrown.</summary>
+    public event Action<Exception>? Crashed;
+
     public int Errors { get; private set; }
+
+    /// <summary>The newest last; long ones are cut.</summary>
+    public string[] LastLines
+    {
+        get
+        {
+            lock (this) return [.. lastLines];
+        }
+    }
 
     public void Info(string text) => Write(LogLevel.Info, text);
 
     public void Warning(string text) => Write(LogLevel.Warning, text);
 
     public void Error(string text) => Write(LogLevel.Error, text);
+
+    /// <summary>Tells of an exception that ends the program.</summary>
+    public void Crash(Exception error)
+    {
+        Crashed?.Invoke(error);
+        Error($"The game has to end: {error}");
+    }
 
     /// <summary>Writes every further line into a file too, which begins anew.</summary>
     internal void Open(string path)
@@ -44,6 +66,8 @@ public sealed class Log
             var line = level == LogLevel.Info ? text : $"{level}: {text}";
             (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(line);
             file?.WriteLine(line);
+            if (lastLines.Count == LinesRemembered) lastLines.Dequeue();
+            lastLines.Enqueue(line[..Math.Min(line.Length, LongestRemembered)]);
             Written?.Invoke(level, text);
         }
     }

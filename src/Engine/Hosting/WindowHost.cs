@@ -8,6 +8,7 @@ public static class WindowHost
     {
         // Drawing pictures has a slow start; it takes place while the window opens.
         ThreadPool.QueueUserWorkItem(_ => SpriteSource.WarmUp());
+        AppDomain.CurrentDomain.UnhandledException += (_, news) => App.Log.Crash((Exception)news.ExceptionObject);
         try
         {
             using var window = new WindowLoop(setup);
@@ -27,7 +28,7 @@ public static class WindowHost
         try { window.Run(); }
         catch (Exception error) when (App.IsRunning)
         {
-            App.Log.Error($"The game has to end: {error}");
+            App.Log.Crash(error);
             App.Quit(exitCode: 1);
         }
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using R3;
 
 namespace Dunetrekka.Engine;
 
@@ -9,6 +10,7 @@ public sealed class Input
     readonly HashSet<Key> wentDown = [];
     readonly HashSet<Key> wentUp = [];
     readonly List<Pointer> pointers = [new(Pointer.LeftButton), new(Pointer.RightButton), new(Pointer.MiddleButton)];
+    int holds;
 
     /// <summary>While off, only the first finger counts.</summary>
     public bool MultiTouch { get; set; } = true;
@@ -24,11 +26,18 @@ public sealed class Input
     /// <summary>Characters typed in this frame.</summary>
     public string Typed { get; private set; } = "";
 
-    public bool IsDown(Key key) => down.Contains(key);
+    public bool IsDown(Key key) => down.Contains(key) && !IsHeldBack(key);
 
-    public bool WentDown(Key key) => wentDown.Contains(key);
+    public bool WentDown(Key key) => wentDown.Contains(key) && !IsHeldBack(key);
 
-    public bool WentUp(Key key) => wentUp.Contains(key);
+    public bool WentUp(Key key) => wentUp.Contains(key) && !IsHeldBack(key);
+
+    /// <summary>Until the handle is disposed, only text fields hear of other keys than Escape and F1.</summary>
+    public IDisposable HoldKeysBack()
+    {
+        holds++;
+        return Disposable.Create(() => holds--);
+    }
 
     public void SetKey(Key key, bool isDown)
     {
@@ -63,6 +72,9 @@ public sealed class Input
         }
     }
 
+    /// <summary>The key as a text field hears it: nothing is held back.</summary>
+    internal (bool IsDown, bool WentDown) Written(Key key) => (down.Contains(key), wentDown.Contains(key));
+
     internal void EndFrame()
     {
         wentDown.Clear();
@@ -71,4 +83,6 @@ public sealed class Input
         Scroll = Vector2.Zero;
         Typed = "";
     }
+
+    bool IsHeldBack(Key key) => holds > 0 && key is not (Key.Escape or Key.F1);
 }

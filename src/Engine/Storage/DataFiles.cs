@@ -7,6 +7,12 @@ public sealed class DataFiles(string folder)
 {
     readonly Folder root = new(folder);
 
+    /// <summary>Where a file lies on this computer.</summary>
+    public string PathOf(string name) => root.PathOf(name);
+
+    /// <summary>The names of all files in a folder and below it, sorted; none when there is no such folder.</summary>
+    public IReadOnlyList<string> List(string folder) => root.List(folder);
+
     public bool Exists(string name) => File.Exists(root.PathOf(name));
 
     /// <summary>The whole text, or null when there is no such file.</summary>
@@ -37,7 +43,7 @@ public sealed class DataFiles(string folder)
     }
 
     /// <summary>Gives a damaged file another name, so that it is out of the way but not lost. Returns that name.</summary>
-    internal string SetAside(string name)
+    public string SetAside(string name)
     {
         var number = 1;
         while (Exists($"{name}.damaged{number}")) number++;

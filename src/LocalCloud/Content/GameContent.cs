@@ -14,6 +14,7 @@ sealed class GameContent
         AdChests = files.Read<OrderedDictionary<string, AdChest>>("server/ad_chests.json");
         Deals = files.Read<OrderedDictionary<string, List<DealOffer>>>("server/deals.json");
         ShopChests = files.Read<OrderedDictionary<string, string>>("server/shop.json");
+        Prices = files.Read<OrderedDictionary<string, string>>("server/prices.json");
         Rivals = files.Read<Rivals>("server/rivals.json");
         StarterRover = Design(Starter.Rover);
         RivalRovers = Rivals.Rovers.ConvertAll(rover => Design(rover).FindAll(placed => !IsPackage(placed.ID)));
@@ -36,6 +37,7 @@ sealed class GameContent
     /// <summary>The shop's crystal packs, and the chest that each is shown as.</summary>
     public OrderedDictionary<string, string> ShopChests { get; }
 
+    public OrderedDictionary<string, string> Prices { get; }
     public Rivals Rivals { get; }
     public IReadOnlyList<List<SubclassRoverModelElement>> RivalRovers { get; }
 

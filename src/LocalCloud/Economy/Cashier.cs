@@ -17,6 +17,7 @@ sealed class Cashier(GameContent content, Rewards rewards, Receipts receipts)
         if (!content.Config.NativeStore.TryGetValue(id, out var sold)) throw new Refusal($"there is no product {product}");
         if (!receipts.Use((string?)purchase["purchaseToken"] ?? "")) throw new Refusal("the receipt was used before");
         if (!player.Purchases.Contains(product)) player.Purchases.Add(product);
+        if (content.Config.WeeklyOffers.ContainsKey(id) && !player.Offers.Bought.Contains(id)) player.Offers.Bought.Add(id);
         var goods = Goods.Parse(sold.Reward);
         var packs = goods.Packs.ToList();
         for (var more = 1; more < content.Config.WeeklyOffers.GetValueOrDefault(id)?.PPCount; more++) goods.Packs.AddRange(packs);

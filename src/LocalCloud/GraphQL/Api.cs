@@ -26,14 +26,18 @@ sealed class Api
     {
         try
         {
-            return database.Change(() =>
+            var query = new Query((string)JObject.Parse(body)["query"]!);
+            // The store forgets a purchase as soon as the game has its answer.
+            return query.Operation.StartsWith("profile_iap_") ? database.ChangeForGood(Carry) : database.Change(Carry);
+
+            string Carry()
             {
                 if (request != null && database.Reply(request) is { } answered) return answered;
                 players.Refresh();
-                var reply = Run(identity, new((string)JObject.Parse(body)["query"]!));
+                var reply = Run(identity, query);
                 if (request != null) database.AddReply(request, reply);
                 return reply;
-            });
+            }
         }
         catch (Exception error)
         {

@@ -82,6 +82,21 @@ sealed class Database : IDisposable
         finally { change = null; }
     }
 
+    /// <summary>A change that outlasts a loss of power too: it is on the disk when this returns. Within another it is a part of that.</summary>
+    public T ChangeForGood<T>(Func<T> work)
+    {
+        if (change != null) return work();
+        Synchronize("FULL");
+        try { return Change(work); }
+        finally { Synchronize("NORMAL"); }
+
+        void Synchronize(string level)
+        {
+            using var command = Command("PRAGMA synchronous = " + level);
+            command.ExecuteNonQuery();
+        }
+    }
+
     public void Dispose() => connection.Dispose();
 
     static SqliteConnection Connect(string file)

@@ -22,8 +22,11 @@ sealed class Receipts(Database database)
     byte[] Key()
     {
         if (database.Read("secret", "receipts") is { } kept) return Convert.FromBase64String(kept);
-        var key = RandomNumberGenerator.GetBytes(32);
-        database.Write("secret", "receipts", Convert.ToBase64String(key));
-        return key;
+        return database.ChangeForGood(() =>
+        {
+            var key = RandomNumberGenerator.GetBytes(32);
+            database.Write("secret", "receipts", Convert.ToBase64String(key));
+            return key;
+        });
     }
 }

@@ -6,7 +6,7 @@ namespace Dunetrekka.Game;
 /// <summary>The game's clock, with named alarms, the race timer and the pause between two adverts.</summary>
 public sealed class TimeManager : MBSingletonDD<TimeManager>, IUpdate
 {
-    static readonly TimeSpan InterstitialCooldown = TimeSpan.FromSeconds(120);
+    static readonly TimeSpan InterstitialCooldown = TimeSpan.FromSeconds(QuorMediatorSDK.INTERSTITIAL_INTERVAL);
 
     readonly Dictionary<string, TimerItemStruct> gameTimersDict = [];
     IDisposable? ticker;

@@ -154,6 +154,7 @@ public sealed class GameManager : MBSingletonDD<GameManager>
         SocialManager.Instance.DropSendDataState();
         BackendSettings.DropBackendSettings();
         Credential.DropCredential();
+        ServiceFiles.ForgetPlayer();
         var cover = new SceneFadeCommand(false, FaderTypeEnum.Default);
         cover.AddCompleteHandler(_ => Init());
         cover.Execute();
@@ -162,6 +163,8 @@ public sealed class GameManager : MBSingletonDD<GameManager>
     void Init()
     {
         App.Preferences.Set(PrefsPresets.IsFirstLaunch, App.Preferences.Has(PrefsPresets.IsFirstLaunch) ? 0 : 1);
+        // The first reading settles it.
+        _ = CoreData.InstallData;
         GameModeManager.Instance.SetGameState(TO_MAIN_MENU_FROM_LOADER);
     }
 

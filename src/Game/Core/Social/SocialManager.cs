@@ -8,17 +8,17 @@ public sealed class SocialManager : MBSingletonDD<SocialManager>
 {
     bool isLoginAttempt, isLoginSuccess, isAlreadySendData, isTrySendFromMenu;
 
-    /// <summary>Other ones for a test.</summary>
-    public IGameServices GameServices { get; set; } = new LocalGameServices();
+    /// <summary>None until <see cref="GameServicesSDK"/> has started; other ones for a test.</summary>
+    public IGameServices? GameServices { get; set; }
 
-    public string UserID => GameServices.UserID;
+    public string UserID => GameServices?.UserID ?? "";
 
-    public string Username => GameServices.Username;
+    public string Username => GameServices?.Username ?? "";
 
     /// <summary>A sign-in that fails isn't tried again.</summary>
     public void Init()
     {
-        if (isLoginAttempt || GameServices.IsAuthenticated) return;
+        if (isLoginAttempt || GameServices is not { IsAuthenticated: false }) return;
         isLoginAttempt = true;
         GameServices.Authenticate(AuthCallback);
     }

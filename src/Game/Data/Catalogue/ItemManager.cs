@@ -12,7 +12,7 @@ public abstract class ItemManager<T>(IEqualityComparer<string>? ids = null) : IC
 
     public virtual void ApplyGameConfig(SubGameConfig gameConfig) { }
 
-    public void AddGameItem(T dataItem)
+    public virtual void AddGameItem(T dataItem)
     {
         if (!items.TryAdd(dataItem.ID, dataItem))
             throw new InvalidOperationException($"ItemManager.AddGameItem: duplicate items ({dataItem.ID})");
@@ -47,12 +47,13 @@ public abstract class ItemManager<T>(IEqualityComparer<string>? ids = null) : IC
     public void Clear() => items.Clear();
 
     /// <summary>Gives the records their place in lists, and each the values that the configuration has for it.</summary>
-    protected void Configure<TValues>(OrderedDictionary<string, TValues> section, Action<T, TValues> configure)
+    /// <param name="idPrefix">What the records' ids have before the keys of the section.</param>
+    protected void Configure<TValues>(OrderedDictionary<string, TValues> section, Action<T, TValues> configure, string idPrefix = "")
     {
         var position = 0;
         foreach (var (id, values) in section)
         {
-            if (!items.TryGetValue(id, out var item))
+            if (!items.TryGetValue(idPrefix + id, out var item))
                 throw new KeyNotFoundException($"{GetType().Name}.ApplyGameConfig: not found key {id}");
             item.SortPosition = position++;
             configure(item, values);

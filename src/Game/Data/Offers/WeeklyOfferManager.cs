@@ -26,6 +26,12 @@ public sealed class WeeklyOfferManager
 
     public void MarkAsViewed() => Notifier.SeeNew();
 
+    /// <summary>The player has bought it.</summary>
+    public void TakeOff(string offerId)
+    {
+        if (AvailableOffers.Value is { } offers && offers.Contains(offerId)) AvailableOffers.Value = offers.FindAll(id => id != offerId);
+    }
+
     void UpdateTimer()
     {
         if (IsWeekend)

@@ -3,5 +3,14 @@ namespace Dunetrekka.Game;
 /// <summary>What an ad is watched for. The network knows the places by these names.</summary>
 public enum AdsPlacements
 {
-    dtk2_rewarded_2xcoins_levelend = 3,
+    None,
+    dtk2_rewarded_refuel,
+    dtk2_rewarded_restartchekpoint,
+    dtk2_rewarded_2xcoins_levelend,
+    dtk2_rewarded_other_fail,
+
+    /// <summary>The shop's ladder.</summary>
+    rewardedVideo,
+    dtk2_rewarded_finish_extra_reward,
+    bells_shop_rewarded_2022,
 }

@@ -1,8 +1,93 @@
+using System.Globalization;
+using Newtonsoft.Json;
+using R3;
+
 namespace Dunetrekka.Game;
 
-/// <summary>Something that is sold for money. Its id is what the store calls it without the name of the game.</summary>
+/// <summary>Something that is sold for money. Configuration, offers and texts know it by its base id, the store by its full one.</summary>
 public sealed class PurchaseDataItem() : ShopDataItem("PURCHASE")
 {
+    public const string BasePurchaseIDPrefix = "com.quorvale.dtk2.", PuchaseIDPrefix = BasePurchaseIDPrefix + "gplay.";
+
+    /// <summary>The full id; it can be set with either.</summary>
+    public override string ID
+    {
+        get => PuchaseIDPrefix + BaseID;
+        set => BaseID = value.StartsWith(BasePurchaseIDPrefix, StringComparison.Ordinal) ? value[PuchaseIDPrefix.Length..] : value;
+    }
+
+    public string BaseID { get; private set; } = "";
+
+    /// <summary>False until the store has said that it sells it.</summary>
+    public bool AvailToPurchase { get; set; }
+
+    [JsonProperty("kind", Required = Required.Always)]
+    public ProductType TypeOfProduct { get; private set; }
+
+    /// <summary>The key of its name.</summary>
+    public string Title => LocalizationName;
+
+    /// <summary>The key of a few words about it; empty without any.</summary>
+    [JsonProperty("description")]
+    public string Description { get; private set; } = "";
+
+    /// <summary>The keys of more words for its tile.</summary>
+    [JsonProperty("tags")]
+    public List<string> AdditionalTags { get; } = [];
+
+    /// <summary>As the store writes it; "Buy" until the store has answered.</summary>
+    public string FormattedPrice
+    {
+        get => HasFalsePrice ? TextPresets.GetLocalization(InGameText.BUY) : field;
+        set;
+    } = "";
+
+    /// <summary>−1 until the store has answered.</summary>
+    public float FloatPrice { get; set; } = -1;
+
+    public string CurrencyCode { get; set; } = "";
+
+    /// <summary>While no real price is known, there is none to strike out either.</summary>
+    public bool HasFalsePrice => FloatPrice <= 0.01f;
+
     /// <summary>What the player gets.</summary>
     public CompositeResource GameResource { get; set; } = new();
+
+    protected override string TextID => BaseID;
+
+    /// <summary>The price before a sale, so many times as high, with the store's symbols on their side.</summary>
+    public string GetFalsePrice(int sale)
+    {
+        var price = FormattedPrice.Replace(",", "").Replace(".", "");
+        var symbols = string.Concat(price.Where(letter => !char.IsNumber(letter)));
+        var value = MathF.Round(FloatPrice * sale, 2).ToString(CultureInfo.InvariantCulture);
+        return price.TakeWhile(char.IsNumber).Count() > 1 ? value + symbols : symbols + value;
+    }
+
+    /// <summary>Blocks the input until the purchase has ended, and tells the player when it fails.</summary>
+    /// <param name="callback">Presents the rewards, which the player has by then; the counters on the screen wait for it.</param>
+    public void Buy(Action<ProfileAndRewardResponse> callback)
+    {
+        var (store, ui) = (SDKManager.Instance.NativeStore, UIManager.Instance);
+        if (store is not { IsInited: true })
+        {
+            store?.Init(allowIDFA: false);
+            ui.ShowTooltip(TextPresets.GetEnumValueLocalization(ServiceText.STORE_NOT_READY));
+            return;
+        }
+        ui.ActivateRootRaycaster(false);
+        store.MakeTransaction(ID).Subscribe(response =>
+        {
+            try
+            {
+                if (response is not null) callback(response);
+            }
+            catch (Exception error)
+            {
+                App.Log.Error($"PurchaseDataItem.Buy: {ID} can't be presented: {error}");
+                CurrencyManager.SyncAllCurrencyBarBalance();
+            }
+            ui.ActivateRootRaycaster(true);
+        });
+    }
 }

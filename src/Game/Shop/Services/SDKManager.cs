@@ -1,10 +1,59 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Where outside services are found.</summary>
+/// <summary>Starts the wrappers of the outside services, and finds them by their type.</summary>
 public sealed class SDKManager : MBSingletonDD<SDKManager>
 {
-    public QuorMediatorSDK? QuorMediator => Get<QuorMediatorSDK>();
+    readonly Dictionary<Type, BaseSDK> sdkDictionary = [];
 
-    /// <summary>Starts the service if that hasn't happened yet.</summary>
-    public T? GetSDKAnyway<T>() where T : Component => Get<T>();
+    /// <summary>In the order of their start: the mediator looks for the ad network. Other ones for a test.</summary>
+    public IReadOnlyList<BaseSDK> SdkList { get; init; } =
+    [
+        new EngineAnalyticsSDK(new LocalAnalytics()), new CrashReportingSDK(new LocalCrashReporter()),
+        new AttributionSDK(new LocalAttribution()), new SocialNetworkSDK(new LocalSocialNetwork()), new GameServicesSDK(),
+        new SupportChatSDK(), new AdNetworkSDK(new PracticeAdNetwork()), new QuorMediatorSDK(),
+        new NativeStoreManager(new PracticeStore()),
+    ];
+
+    public QuorMediatorSDK? QuorMediator => Get<QuorMediatorSDK>();
+    public NativeStoreManager? NativeStore => Get<NativeStoreManager>();
+
+    /// <summary>Starts those that haven't reported that they run.</summary>
+    public void InitAll(bool allowIDFA)
+    {
+        foreach (var sdk in SdkList.Where(sdk => !sdk.IsInited))
+        {
+            App.Log.Info("Init SDK: " + sdk.GetType().Name);
+            Start(sdk, allowIDFA);
+        }
+    }
+
+    /// <summary>The wrapper of exactly this type, from the moment when its start was asked for.</summary>
+    public new T? Get<T>() where T : BaseSDK => sdkDictionary.GetValueOrDefault(typeof(T)) as T;
+
+    /// <summary>Starts the wrapper if that hasn't happened yet.</summary>
+    public T? GetSDKAnyway<T>() where T : BaseSDK
+    {
+        var sdk = Get<T>() ?? SdkList.OfType<T>().FirstOrDefault();
+        if (sdk is { IsInited: false }) Start(sdk, allowIDFA: false);
+        return sdk;
+    }
+
+    /// <summary>Started or not.</summary>
+    public IEnumerable<IAnalyticsSDK> GetAnalyticsSDKs() => SdkList.OfType<IAnalyticsSDK>();
+
+    protected override void OnCreated()
+    {
+        foreach (var sdk in SdkList)
+        {
+            var place = new SceneObject(sdk.GetType().Name);
+            place.SetParent(Object);
+            place.Add(sdk);
+        }
+    }
+
+    void Start(BaseSDK sdk, bool allowIDFA)
+    {
+        sdk.Init(allowIDFA);
+        sdkDictionary[sdk.GetType()] = sdk;
+    }
 }

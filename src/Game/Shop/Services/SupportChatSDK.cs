@@ -1,7 +1,7 @@
 namespace Dunetrekka.Game;
 
 /// <summary>Talks with the people who help players.</summary>
-public sealed class SupportChatSDK : Component
+public sealed class SupportChatSDK : BaseSDK, IServiceSDK
 {
     public void ShowFAQ() { }
 

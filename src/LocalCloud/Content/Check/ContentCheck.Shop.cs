@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Dunetrekka.LocalCloud;
 
 public sealed partial class ContentCheck
@@ -35,6 +37,9 @@ public sealed partial class ContentCheck
     {
         const string Store = "config/native_store", Offers = "config/weekly_offers", Wheel = "config/xmas_roulette";
         NeedsSame(Store, config.NativeStore.Keys, "catalogue/products", Catalogue("products"));
+        NeedsSame(Store, config.NativeStore.Keys, "server/prices", content.Prices.Keys);
+        foreach (var (id, price) in content.Prices)
+            At("server/prices", id).Needs(Regex.IsMatch(price, @"^\$[0-9]+\.[0-9]{2}$"), "it must be written like \"$4.99\"");
         NeedsSame("config/exchange", config.Exchange.Keys, "catalogue/exchange", Catalogue("exchange"));
         foreach (var (id, product) in config.NativeStore) Read(product.Reward, At(Store, id));
         foreach (var (id, offer) in config.Exchange) NeedsCurrency(offer.Reward, At("config/exchange", id), "the reward");

@@ -32,6 +32,7 @@ public partial class EnglishTextsTests
     [
         .. Enum.GetNames<InGameText>().Select(name => name.ToLowerInvariant()),
         .. Keys<RaceEndReason>("raceendreason_{0}"),
+        .. Keys<ServiceText>("servicetext_{0}"),
         .. Keys<RarityType>("raritytype_{0}"),
         .. Keys<Difficulty>("{0}"),
         .. Keys<CurrencyTypes>("{0}", "bubble_currency_{0}"),

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+public enum AdsType { None, Interstitial, Rewarded }

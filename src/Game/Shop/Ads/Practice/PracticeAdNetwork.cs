@@ -1,0 +1,78 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Shows the game's own cartoons in turn. It has no account and no connection, so it needs to be told nothing of either.</summary>
+public sealed class PracticeAdNetwork : IAdNetwork
+{
+    const double SecondsToNextAd = 1;
+
+    Task reports = Task.CompletedTask;
+    double readyAt;
+    int shown;
+
+    public event Action? Started;
+    public event Action<AdsType>? Opened, Closed;
+    public event Action? Rewarded;
+    public event Action<AdsType, int, string>? ShowFailed;
+
+    public bool HasConsent { set { } }
+    public bool TracksNetworkState { set { } }
+    public bool IsApplicationPaused { set { } }
+
+    static ServiceFaults Faults => ServiceFaults.Current;
+
+    public void Start(string appKey, params AdsType[] adUnits)
+    {
+        if (!Faults.AdNetworkNeverStarts) Report(() => Started?.Invoke());
+    }
+
+    public bool IsReady(AdsType type) => !Faults.NoAdReady && App.Time.RealNow >= readyAt;
+
+    public void Show(AdsType type, string placement)
+    {
+        readyAt = double.MaxValue;
+        if (Faults.AdErrorCode is var code and not 0)
+        {
+            End(() => ShowFailed?.Invoke(type, code, ""));
+            return;
+        }
+        var (pays, lateness, isWatched) = (type == AdsType.Rewarded, TimeSpan.FromSeconds(Faults.SecondsToLateReward), false);
+        var screen = new PracticeAdScreen(AdCartoon.Make(shown++), pays);
+        screen.Watched += () =>
+        {
+            isWatched = true;
+            if (pays && lateness == TimeSpan.Zero) Report(() => Rewarded?.Invoke());
+        };
+        screen.OnCloseStarted += async () =>
+        {
+            End(() => Closed?.Invoke(type));
+            if (!isWatched || !pays || lateness == TimeSpan.Zero) return;
+            await Task.Delay(lateness, App.Time.Real);
+            Report(() => Rewarded?.Invoke());
+        };
+        screen.Show();
+        Report(() => Opened?.Invoke(type));
+    }
+
+    /// <summary>The next one gets ready by itself.</summary>
+    public void LoadInterstitial() { }
+
+    async void End(Action news)
+    {
+        Report(news);
+        await reports;
+        readyAt = App.Time.RealNow + SecondsToNextAd;
+    }
+
+    /// <summary>From a worker thread, and in order.</summary>
+    void Report(Action news)
+    {
+        reports = After(reports);
+
+        async Task After(Task earlier)
+        {
+            await earlier;
+            try { await App.Work.Run(news); }
+            catch (Exception error) { App.Log.Error($"PracticeAdNetwork: {error}"); }
+        }
+    }
+}

@@ -1,0 +1,17 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Reports what ends the program, and counts early purchases.</summary>
+public interface ICrashReporter : IEventService
+{
+    enum DependencyStatus { Available, Missing }
+
+    bool TreatsUncaughtExceptionsAsFatal { set; }
+
+    /// <summary>Whom its events are about.</summary>
+    string UserId { set; }
+
+    Task<DependencyStatus> CheckDependencies();
+
+    /// <summary>Stands in every report.</summary>
+    void SetCustomKey(string key, string value);
+}

@@ -1,0 +1,16 @@
+namespace Dunetrekka.Game;
+
+/// <summary>A store that runs.</summary>
+public interface IStoreController
+{
+    IReadOnlyList<StoreProduct> Products { get; }
+
+    /// <summary>Opens the store's own dialog.</summary>
+    void InitiatePurchase(StoreProduct product);
+
+    /// <summary>From now on the purchase isn't delivered any more.</summary>
+    void ConfirmPendingPurchase(StoreProduct product);
+
+    /// <summary>Delivers what was never confirmed, one after the other.</summary>
+    void DeliverOpenPurchases();
+}

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+public enum ProductType { Consumable, NonConsumable, Subscription }

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+public enum PurchaseFailureReason { UserCancelled, PaymentDeclined, ExistingPurchasePending, SignatureInvalid, Unknown }

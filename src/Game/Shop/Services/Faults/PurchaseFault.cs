@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+public enum PurchaseFault { None, Declined, Deferred, EmptyReceipt, UnreadableReceipt, WrongSignature, DeliveredTwice }

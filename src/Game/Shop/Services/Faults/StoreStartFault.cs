@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+public enum StoreStartFault { None, ServicesFail, PurchasingUnavailable, NoProductsAvailable, AppNotKnown, FirstProductUnavailable }

@@ -1,0 +1,30 @@
+using System.Globalization;
+
+namespace Dunetrekka.Game;
+
+/// <summary>Where the services on this computer keep their files, within the data folder.</summary>
+public static class ServiceFiles
+{
+    public const string Events = "services/events.jsonl", OlderEvents = "services/events.older.jsonl";
+    public const string Crashes = "services/crashes", Support = "services/support", Purchases = "services/purchases";
+
+    /// <summary>Nothing is recorded without it.</summary>
+    public static bool HasConsent => App.Preferences.GetInt(PrefsPresets.GDPRAccepted) == 1;
+
+    /// <summary>A file in that folder which is named after this moment; such names sort by age.</summary>
+    public static string NameByTime(string folder, string ending) =>
+        $"{folder}/{App.Time.UtcNow.ToString("yyyy-MM-dd_HH-mm-ss-fff", CultureInfo.InvariantCulture)}.{ending}";
+
+    public static bool IsDiskTrouble(Exception error) => error is IOException or UnauthorizedAccessException;
+
+    /// <summary>Deletes what tells of an earlier player. Open purchases stay: they are paid.</summary>
+    public static void ForgetPlayer()
+    {
+        try
+        {
+            EventLog.Instance.Delete();
+            foreach (var file in App.Files.List(Crashes).Concat(App.Files.List(Support))) App.Files.Delete(file);
+        }
+        catch (Exception error) when (IsDiskTrouble(error)) { App.Log.Warning($"The services' files can't be deleted: {error.Message}"); }
+    }
+}
