@@ -20,6 +20,7 @@ if (args is [StartBenchmarks.ColdStart])
 
 Benchmark[] all =
 [
+    .. SoundBenchmarks.All,
     .. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All, .. BackendBenchmarks.All, .. CloudBenchmarks.All,
     .. StartBenchmarks.All, .. GarageBenchmarks.All, .. WidgetBenchmarks.All, .. FlightBenchmarks.All, .. ListBenchmarks.All,
 ];

@@ -113,7 +113,8 @@ static class Exhibits
         ]),
         new("Sound",
         [
-            new("sounds", SoundExhibits.All),
+            new("sounds", SoundExhibits.Effects),
+            new("music", SoundExhibits.MusicAndEngine),
         ]),
     ];
 

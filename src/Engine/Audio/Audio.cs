@@ -26,7 +26,12 @@ public sealed class Audio
     /// <summary>Where in the world the player listens from.</summary>
     public Vector2 Listener { get; set; }
 
-    /// <summary>A sound of content/sounds, for example "coin". It loads in the background; asking early has it ready in time.</summary>
+    /// <summary>By a sound card or a recording. Otherwise sounds only keep their time.</summary>
+    internal bool IsHeard { get; private set; }
+
+    internal IEnumerable<Sound> Sounds => sounds.Values;
+
+    /// <summary>A sound of content/sounds, for example "lootbox". It loads in the background; asking early has it ready in time.</summary>
     public Sound Sound(string name)
     {
         if (!sounds.TryGetValue(name, out var sound)) sounds[name] = sound = new(name);
@@ -57,7 +62,11 @@ public sealed class Audio
 
     internal void Add(Playback playback) => playing.Add(playback);
 
-    internal SoundRecording Record() => recording = new();
+    internal SoundRecording Record(string? group)
+    {
+        IsHeard = true;
+        return group is null ? recording = new() : Group(group).Recording = new();
+    }
 
     internal void Advance()
     {
@@ -77,10 +86,17 @@ public sealed class Audio
     ReadOnlySpan<Vector2> Mix(int length)
     {
         var output = mix.AsSpan(0, length);
-        var isHeard = card is not null || recording is not null;
         output.Clear();
-        foreach (var (_, group) in groups) group.Advance(length);
-        foreach (var playback in playing) playback.Mix(output, Volume, isHeard);
+        foreach (var (_, group) in groups)
+        {
+            group.Advance(length);
+            group.Recording?.Add(output);
+        }
+        foreach (var playback in playing)
+        {
+            playback.Mix(output, Volume, IsHeard);
+            if (playback.HasEnded) playback.Close();
+        }
         playing.RemoveAll(static playback => playback.HasEnded);
         foreach (ref var sample in output) sample = new(Soften(sample.X), Soften(sample.Y));
         recording?.Add(output);
@@ -97,7 +113,7 @@ public sealed class Audio
 
     async Task OpenSoundCard()
     {
-        try { card = await App.Work.Run(() => new SoundCard()); }
+        try { (card, IsHeard) = (await App.Work.Run(() => new SoundCard()), true); }
         catch (Exception error) { App.Log.Info($"The game plays on in silence. {error.Message}"); }
     }
 }

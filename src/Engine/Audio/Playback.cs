@@ -21,6 +21,7 @@ sealed class Playback
         (Voice, sound) = (voice, voice.Sound);
         at = time * sound.Rate;
         voice.Steer(this);
+        sound.Keep();
     }
 
     /// <summary>Whose wishes it follows; none once it was released.</summary>
@@ -42,9 +43,17 @@ sealed class Playback
         if (!begun) HasEnded = true;
     }
 
+    /// <summary>Lets go of its sound, once it has ended.</summary>
+    public void Close() => sound.Release();
+
     public void Mix(Span<Vector2> output, float masterVolume, bool isHeard)
     {
-        if (HasEnded || !sound.IsLoaded) return;
+        if (HasEnded) return;
+        if (isHeard && !sound.IsLoaded)
+        {
+            sound.Load();
+            return;
+        }
 
         fade = Math.Max(0, fade - fadePerSample * output.Length);
         var wantedGain = Volume * (Group.Gain * masterVolume * fade);
@@ -57,7 +66,11 @@ sealed class Playback
             begun = true;
         }
 
-        if (isHeard && (gain != Vector2.Zero || wantedGain != Vector2.Zero)) AddTo(output, wantedGain, wantedSpeed);
+        if (isHeard && (gain != Vector2.Zero || wantedGain != Vector2.Zero))
+        {
+            AddTo(output, wantedGain, wantedSpeed);
+            if (Group.Recording is { } recording) AddTo(recording.Last(output.Length), wantedGain, wantedSpeed);
+        }
         at += output.Length * (speed + wantedSpeed) / 2;
         (gain, speed) = (wantedGain, wantedSpeed);
         if (Loop) at %= sound.Samples;

@@ -2,23 +2,31 @@ using System.Numerics;
 
 namespace Dunetrekka.Engine;
 
-/// <summary>A sound to be played by voices. The length of a file is known at once, its samples follow from the background.</summary>
+/// <summary>
+/// A sound to be played by voices. The length of a file is known at once, its samples follow from the background.
+/// Those of a WAV file stay; an Ogg file is decoded only while it is played or kept, and only if anybody listens.
+/// </summary>
 public sealed class Sound
 {
     readonly int channels = 1;
+    Func<short[]>? read;
     short[]? data;
+    bool isLoading;
+    int keepers;
 
     internal Sound(string name)
     {
         Name = name;
-        var path = App.Assets.PathOf($"sounds/{name}.wav");
+        IsCompressed = App.Assets.Exists($"sounds/{name}.ogg");
+        var path = App.Assets.PathOf($"sounds/{name}.{(IsCompressed ? "ogg" : "wav")}");
         try
         {
-            var header = WavFile.ReadHeader(path);
+            var header = IsCompressed ? OggFile.ReadHeader(path) : WavFile.ReadHeader(path);
             (channels, Rate, Samples) = (header.Channels, header.Rate, header.Samples);
-            _ = Load(path, header);
+            read = IsCompressed ? () => OggFile.ReadSamples(path, header) : () => WavFile.ReadSamples(path, header);
+            if (!IsCompressed) Load();
         }
-        catch (Exception error) when (error is IOException or InvalidDataException)
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             App.Log.Error($"Sound {name}: {error.Message}");
             data = new short[1];
@@ -35,11 +43,45 @@ public sealed class Sound
 
     public bool IsLoaded => data is not null;
 
+    internal bool IsCompressed { get; }
+
+    /// <summary>What its samples take up now.</summary>
+    internal long Bytes => (data?.LongLength ?? 0) * sizeof(short);
+
     /// <summary>Samples a second.</summary>
     internal int Rate { get; } = Audio.Rate;
 
     /// <summary>How many there are on each channel.</summary>
     internal int Samples { get; } = 1;
+
+    /// <summary>Has the samples ready until <see cref="Release"/> is called as often.</summary>
+    public void Keep()
+    {
+        keepers++;
+        if (App.Audio.IsHeard) Load();
+    }
+
+    public void Release()
+    {
+        if (--keepers == 0 && IsCompressed && read is not null) data = null;
+    }
+
+    internal async void Load()
+    {
+        if (IsLoaded || isLoading) return;
+        isLoading = true;
+        try
+        {
+            var samples = await App.Work.Run(read!);
+            if (keepers > 0 || !IsCompressed) data = samples;
+        }
+        catch (Exception error)
+        {
+            App.Log.Error($"Sound {Name}: {error.Message}");
+            (data, read) = (new short[Samples * channels], null);
+        }
+        isLoading = false;
+    }
 
     /// <summary>Left and right at a place between the samples, on a smooth curve through the four around it.</summary>
     internal Vector2 Read(double place, bool loop)
@@ -62,15 +104,5 @@ public sealed class Sound
     {
         const float Unit = 1 / 32768f;
         return channels == 1 ? new(data![index] * Unit) : new Vector2(data![index * 2], data[index * 2 + 1]) * Unit;
-    }
-
-    async Task Load(string path, WavFile.Header header)
-    {
-        try { data = await App.Work.Run(() => WavFile.ReadSamples(path, header)); }
-        catch (Exception error)
-        {
-            App.Log.Error($"Sound {Name}: {error.Message}");
-            data = new short[Samples * channels];
-        }
     }
 }

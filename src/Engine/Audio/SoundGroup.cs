@@ -12,6 +12,8 @@ public sealed class SoundGroup
 
     internal float Gain => Volume * level;
 
+    internal SoundRecording? Recording { get; set; }
+
     internal void Blend(float to, float seconds)
     {
         wantedLevel = to;

@@ -20,4 +20,7 @@ public sealed class SoundRecording
     }
 
     internal void Add(ReadOnlySpan<Vector2> heard) => samples.AddRange(heard);
+
+    /// <summary>The newest samples, for more to be mixed into them.</summary>
+    internal Span<Vector2> Last(int count) => CollectionsMarshal.AsSpan(samples)[^count..];
 }

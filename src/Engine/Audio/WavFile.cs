@@ -7,10 +7,7 @@ namespace Dunetrekka.Engine;
 /// <summary>Sound files with 16 bits a sample and one or two channels; tools/MakeSounds.cs writes them too.</summary>
 public static class WavFile
 {
-    /// <param name="Samples">How many there are on each channel.</param>
-    public readonly record struct Header(int Channels, int Rate, int Samples, long Start);
-
-    public static Header ReadHeader(string path)
+    public static SoundHeader ReadHeader(string path)
     {
         using var reader = new BinaryReader(File.OpenRead(path), Encoding.ASCII);
         var file = reader.BaseStream;
@@ -21,11 +18,7 @@ public static class WavFile
             var name = new string(reader.ReadChars(4));
             var size = reader.ReadUInt32();
             var start = file.Position;
-            if (name == "data")
-            {
-                if (size == 0 || channels is not (1 or 2)) throw new InvalidDataException("There is no sound on one or two channels in it.");
-                return new(channels, rate, (int)(Math.Min(size, file.Length - start) / (2 * channels)), start);
-            }
+            if (name == "data") return new(channels, rate, Math.Min(size, file.Length - start) / (2 * Math.Max(channels, 1))) { Start = start };
             if (name == "fmt ")
             {
                 reader.ReadUInt16();
@@ -37,7 +30,7 @@ public static class WavFile
         }
     }
 
-    public static short[] ReadSamples(string path, Header header)
+    public static short[] ReadSamples(string path, SoundHeader header)
     {
         using var file = File.OpenRead(path);
         file.Position = header.Start;

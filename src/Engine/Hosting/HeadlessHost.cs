@@ -80,7 +80,8 @@ public sealed class HeadlessHost : IDisposable
     public void Focus(bool focused) => App.Focus(focused);
 
     /// <summary>Keeps all sound from now on, for tests and to be listened to.</summary>
-    public SoundRecording RecordSound() => App.Audio.Record();
+    /// <param name="group">Only what this group adds to it.</param>
+    public SoundRecording RecordSound(string? group = null) => App.Audio.Record(group);
 
     public void Dispose() => App.Stop();
 

@@ -180,6 +180,21 @@ public class AudioTests
         Assert.Contains("no_such_sound", Assert.Single(run.TakeErrors()));
     }
 
+    [Fact]
+    public void A_group_can_be_recorded_apart_from_the_others()
+    {
+        using var run = new TestRun();
+        var (all, low, high) = (run.Host.RecordSound(), run.Host.RecordSound("low"), run.Host.RecordSound("high"));
+        new Voice(Tone(100, seconds: 1), "low") { Volume = 0.8f }.Play();
+        run.Host.Step(2);
+        new Voice(Tone(480, seconds: 1), "high") { Volume = 0.4f }.Play();
+
+        run.Host.Step(2);
+
+        Assert.Equal(0.2f, high.Samples.Max(sample => sample.X), 0.001f);
+        Assert.Equal(all.Samples, low.Samples.Zip(high.Samples, Vector2.Add));
+    }
+
     /// <summary>A sine at half the full volume.</summary>
     static Sound Tone(double frequency, double seconds)
     {

@@ -35,6 +35,7 @@ public static class GameScenes
     {
         StandIn.DestroyAll();
         App.Scenes.Active = scene;
+        AudioManager.Instance.BackgroundController.PrepareMusic();
         scene.Create("TrackController").Add<TrackController>();
         scene.Create("RoverConstructor").Add<RoverConstructor>();
         scene.Create("RoverBuilder").Add<RoverBuilder>();

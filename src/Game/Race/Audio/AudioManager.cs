@@ -10,8 +10,6 @@ public sealed class AudioManager : MBSingleton<AudioManager>, IUpdate
     const int MostCopies = 4;
     const float NearDistance = 6, FarDistance = 45;
 
-    static readonly PerRun<Random> random = new(() => new(App.Random.Next()));
-
     readonly List<MBAudioClip> handles = [];
     readonly List<(AudioClipsEnum ClipId, Voice Voice)> sounding = [];
     readonly HashSet<AudioClipsEnum> reported = [];
@@ -50,15 +48,16 @@ public sealed class AudioManager : MBSingleton<AudioManager>, IUpdate
     public IReadOnlyList<AbstractMBAudioClip> LiveHandles => handles;
 
     /// <summary>Sounds draw their own lots, so that the switches change nothing else in the game.</summary>
-    internal static Random Random => random.Value;
+    internal Random Random { get; } = new(App.Random.Next());
 
-    /// <summary>Takes the switches from the profile, and has the effects read before they are needed.</summary>
+    /// <summary>Takes the switches from the profile, and has the sounds read before they are needed.</summary>
     public void Init()
     {
         var profile = CoreData.BasicUserProfile;
         (isMusicMute, isEffectsMute) = (profile?.IsMusicMute ?? false, profile?.IsEffectsMute ?? false);
         EngineAudioController.IsEngineMute = isEffectsMute;
         foreach (var clipId in AudioClipsData.Clips.Keys) AudioClipsData.GetClip(clipId, 0);
+        BackgroundController.PrepareMusic();
     }
 
     /// <summary>Plays a sound once. With a position it is softer from afar, whatever its channel.</summary>
@@ -109,7 +108,8 @@ public sealed class AudioManager : MBSingleton<AudioManager>, IUpdate
     {
         // Whoever hears of one handle's end may stop others.
         for (var i = handles.Count - 1; i >= 0; i = Math.Min(i, handles.Count) - 1) handles[i].Advance();
-        if (App.Input.IsDown(Key.Q) && DebugOptions.Current.TestSoundKey) PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.CoinCollectStart);
+        if (App.Input.IsDown(Key.Q) && DebugOptions.Current.TestSoundKey)
+            PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.CoinCollectStart);
     }
 
     internal void List(MBAudioClip handle)

@@ -222,11 +222,11 @@ public class GameFlowTests
     static void Agree(TestRun run) =>
         run.Host.Click(App.Scenes.FindAll<GDPRWindow>().Single().Object.GetBelow<CustomButton>()!.Object.Rect!.WorldCenter);
 
-    /// <summary>Of a sound in the garage, where it is quiet.</summary>
+    /// <summary>Of a sound on that channel alone.</summary>
     static float LoudnessOf(TestRun run, AudioClipTypes channel)
     {
-        var heard = run.Host.RecordSound();
-        App.Audio.Play("coin", channel.ToString());
+        var heard = run.Host.RecordSound(AudioGroups.Of(channel));
+        AudioManager.Instance.PlayAudioEffect(channel, AudioClipsEnum.LootBox);
         run.Host.StepSeconds(0.5);
         return heard.Samples.Max(sample => sample.X);
     }

@@ -52,7 +52,7 @@ public sealed class MBAudioClip : AbstractMBAudioClip
 
     public override AbstractMBAudioClip SetRandomStartTime()
     {
-        Source.Time = AudioManager.Random.NextDouble() * Source.Sound.Length;
+        Source.Time = manager.Random.NextDouble() * Source.Sound.Length;
         return this;
     }
 

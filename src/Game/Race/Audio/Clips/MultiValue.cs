@@ -13,7 +13,7 @@ public sealed record MultiValue(IReadOnlyList<string> Files, float Volume = 1)
     {
         if (AudioList.Count == 1) return AudioList[0];
         var drawn = prevValue;
-        while (drawn == prevValue) drawn = AudioManager.Random.Next(AudioList.Count);
+        while (drawn == prevValue) drawn = AudioManager.Instance.Random.Next(AudioList.Count);
         return AudioList[prevValue = drawn];
     }
 }

@@ -8,6 +8,7 @@ public sealed class BackgroundAudioController(AudioManager manager) : Component
 
     Tween? fadeIn, pitchChange;
     float fullVolume;
+    Sound[] prepared = [];
 
     /// <summary>None before the first piece, and in a race that has no music.</summary>
     public Voice? CurrentSource { get; private set; }
@@ -22,6 +23,7 @@ public sealed class BackgroundAudioController(AudioManager manager) : Component
         if (newBackgroundState == CurrentBackgroundState) return;
         CurrentBackgroundState = newBackgroundState;
         StopMusic();
+        PrepareMusic();
         if (newBackgroundState == BackgroundType.None) return;
         StartTrack(newBackgroundState switch
         {
@@ -29,6 +31,16 @@ public sealed class BackgroundAudioController(AudioManager manager) : Component
             BackgroundType.XmasRoulette => MusicTrack.Roulette,
             _ => RaceTrack,
         });
+    }
+
+    /// <summary>Has the pieces of the menu and of the current planet decoded. Any other goes when it has ended.</summary>
+    public void PrepareMusic()
+    {
+        MusicTrack?[] tracks = manager.IsMusicMute ? [] : [MusicTrack.Menu, RaceTrack];
+        Sound[] wanted = [.. tracks.OfType<MusicTrack>().Select(track => manager.AudioClipsData.GetClip(track.ClipId)).OfType<Sound>()];
+        foreach (var piece in wanted) piece.Keep();
+        foreach (var piece in prepared) piece.Release();
+        prepared = wanted;
     }
 
     /// <summary>Lets the music sink when a run goes wrong.</summary>
@@ -39,6 +51,7 @@ public sealed class BackgroundAudioController(AudioManager manager) : Component
     /// <summary>Music that is switched on plays from its beginning, without fading in.</summary>
     internal void SwitchMusic(bool isMute)
     {
+        if (!isMute) PrepareMusic();
         if (CurrentBackgroundState == BackgroundType.None) return;
         StopMusic();
         if (!isMute) CurrentSource?.Play();
@@ -71,10 +84,10 @@ public sealed class BackgroundAudioController(AudioManager manager) : Component
     }
 
     /// <summary>A new player hears the menu's piece from its beginning.</summary>
-    static double StartPointOf(MusicTrack track)
+    double StartPointOf(MusicTrack track)
     {
         if (track.ClipId != AudioClipsEnum.MusicMenu || App.Preferences.Has(PrefsPresets.IsFirstMenuAudioPlayed))
-            return track.StartPoints[AudioManager.Random.Next(track.StartPoints.Count)];
+            return track.StartPoints[manager.Random.Next(track.StartPoints.Count)];
         App.Preferences.Set(PrefsPresets.IsFirstMenuAudioPlayed, "true");
         return 0;
     }

@@ -9,6 +9,9 @@ public sealed record MusicTrack(AudioClipsEnum ClipId, params IReadOnlyList<doub
 
     public static MusicTrack Roulette => new(XmasRoulette, 0);
 
+    public static IEnumerable<MusicTrack> All =>
+        [Menu, Roulette, .. Enum.GetValues<BiomeType>().Select(biome => Of(biome)).OfType<MusicTrack>()];
+
     /// <summary>None for the planets on which races are silent.</summary>
     public static MusicTrack? Of(BiomeType? biome) => biome switch
     {

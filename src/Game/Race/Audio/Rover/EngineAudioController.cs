@@ -27,6 +27,9 @@ public sealed class EngineAudioController(AudioClipsStorage clips) : Component, 
 
     public IReadOnlyDictionary<EngineClipType, Voice> Layers => layers;
 
+    /// <summary>Takes the place of the rover, for tuning the sound by hand.</summary>
+    public (float RPM, float Throttle)? TestBench { get; set; }
+
     public bool IsEngineMute
     {
         get;
@@ -67,7 +70,8 @@ public sealed class EngineAudioController(AudioClipsStorage clips) : Component, 
 
     public void Update()
     {
-        if (IsEngineMute || Status == EngineStatus.TurnOff || rover is null) return;
+        if (IsEngineMute || Status == EngineStatus.TurnOff || rover is null && TestBench is null) return;
+        if (TestBench is { } bench && Status == EngineStatus.TurnOn) (targetRPM, throttlePercent) = bench;
         rpm = Math.Clamp(Smoothing.Damp(rpm, targetRPM, ref rpmVelocity, SmoothToTargetRpmTime, App.Time.Delta), float.Epsilon, 1);
         var (low, high) = (LowVolumePerRPM.At(rpm), HighVolumePerRPM.At(rpm));
         Tune(AccelerationLow, low * throttlePercent, LowAccelPitchPerRPM);
@@ -95,7 +99,7 @@ public sealed class EngineAudioController(AudioClipsStorage clips) : Component, 
     {
         foreach (var layer in layers.Values)
         {
-            (layer.Volume, layer.Time) = (0, AudioManager.Random.NextDouble() * layer.Sound.Length);
+            (layer.Volume, layer.Time) = (0, AudioManager.Instance.Random.NextDouble() * layer.Sound.Length);
             layer.Play();
         }
     }
