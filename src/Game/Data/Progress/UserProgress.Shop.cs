@@ -36,8 +36,9 @@ public sealed partial class UserProgress
     public Observable<ProfileRequest> GetDailyDealsConfig() => Answer(Backend.ProfileGetDailyDealsConfig(), answer =>
     {
         if (answer.Profile.daily_deals_config is not { } deals) return;
+        // An open shop asks for the badges as soon as it hears of the deals.
+        foreach (var slot in deals.slots) DailyDealsNotifiers.TryAdd(slot.ID!, new DailyDealsNotifier(this, slot.ID!));
         ShopDailyDealsConfig.Value = new(deals);
-        foreach (var slot in ShopDailyDealsConfig.Value.Slots.Keys) DailyDealsNotifiers.TryAdd(slot, new DailyDealsNotifier(this, slot));
         TimeManager.Instance.RegisterNewTimer(DailyDealsRenewal, ShopDailyDealsConfig.Value.CompleteTime, () => GetDailyDealsConfig());
     });
 

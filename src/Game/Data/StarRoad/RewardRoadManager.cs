@@ -13,6 +13,9 @@ public sealed class RewardRoadManager : IConfigurableByServer
     /// <summary>The star pass with an extra, offered for two days.</summary>
     public const string PREM_EXTRA_STRING = PREM_PREFIX + "2";
 
+    /// <summary>The alarm at the end of that offer.</summary>
+    public const string StarPassTimer = "StarPassTimer";
+
     static readonly TimeSpan ExtraOfferTime = TimeSpan.FromHours(48);
 
     static readonly PerRun<RewardRoadManager> instance = new(() => new());
@@ -67,6 +70,13 @@ public sealed class RewardRoadManager : IConfigurableByServer
             ExtraBonusStarPass.Value = now < end;
             return now < end ? (PREM_EXTRA_STRING, end) : (PREM_BASE_STRING, TimeManager.HumanityStartDateTime);
         }
+    }
+
+    /// <summary>Lets <see cref="ExtraBonusStarPass"/> fall when an offer that is being shown ends.</summary>
+    public void WatchOfferEnd(DateTime end)
+    {
+        if (end != TimeManager.HumanityStartDateTime && !TimeManager.Instance.TimerIsExist(StarPassTimer))
+            TimeManager.Instance.RegisterNewTimer(StarPassTimer, end, () => ExtraBonusStarPass.Value = false);
     }
 
     /// <summary>Rewards that are known already stay as they are.</summary>

@@ -63,7 +63,7 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     public bool HasOpenWindow => openWindows.Count > 0;
 
     /// <summary>Whether the screen is what the player deals with: no window or message lies over it, and nothing blocks it.</summary>
-    public bool IsScreenInFront => !HasOpenWindow && OverlayCanvas.CatchesPointer && MessageLayer.Object.GetBelow<WindowUI>() is null;
+    public bool IsScreenInFront => !HasOpenWindow && IsUncovered;
 
     /// <summary>How many windows wait for their turn.</summary>
     public int ProcessingWindowsCount => processingWindows.Count;
@@ -73,6 +73,8 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     WindowUI? CurrentWindow => openWindows.LastOrDefault();
 
     ViewUI? CurrentView => CurrentWindow ?? currentScreen;
+
+    bool IsUncovered => OverlayCanvas.CatchesPointer && MessageLayer.Object.GetBelow<WindowUI>() is null;
 
     /// <param name="windowConfig">Reaches the window at once, unless it is waiting for its turn already.</param>
     /// <param name="ignoreHierarchy">Opens beside the other windows and over them.</param>
@@ -126,6 +128,9 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     }
 
     public bool IsScreenOpen(UiScreens screen) => currentScreen is not null && currentScreen == GetScreen(screen);
+
+    /// <summary>Whether the window is what the player deals with.</summary>
+    public bool IsInFront(WindowUI window) => window == CurrentWindow && IsUncovered;
 
     /// <summary>Keeps the player from touching anything until the handle is disposed or the menu is loaded anew.</summary>
     public IDisposable BlockScreen()
