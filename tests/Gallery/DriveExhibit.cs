@@ -57,14 +57,14 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
         var look = Planet.Load(planet);
         var biome = TrackController.Instance.Biome = Enum.Parse<BiomeType>(planet, ignoreCase: true);
         App.Physics.Gravity = new(0, track.Gravity);
-        var land = new SceneObject("Ground", Object) { Layer = look.GroundLayer }.Add(new Ground(look, track.Heights));
+        var land = new SceneObject("Ground", Object).Add(new Ground(look, track.Heights));
         land.Reserve(-5, StartWidth);
         land.AddFinish(track.Finish);
         foreach (var place in track.Pools) land.AddPool(place, Fluid.Of(biome));
         land.Decorate(seed: 3);
         camera = new SceneObject("Camera", Object).Add<Camera>();
         camera.Object.Add<AudioListener>();
-        new SceneObject("Backdrop", Object).Add(new Backdrop(look, camera, land.Surface));
+        new SceneObject("Backdrop", Object).Add(new BackgroundContainer(look, camera, land.Surface));
 
         AddControls();
         drive = new SceneObject("Race", Object).Add(new TestDrive(RoverDesigns.Load(design), track.Finish, track.Start));

@@ -103,6 +103,7 @@ static class Exhibits
         ]),
         new("Scenery",
         [
+            new("grounds", () => SceneryExhibits.Show("kinds:l1_m1"), 3),
             new("terra", () => SceneryExhibits.Show("l1_m2"), 3),
             new("sand", () => SceneryExhibits.Show("l2_m2"), 3),
             new("ice", () => SceneryExhibits.Show("l3_m2"), 3),

@@ -35,11 +35,12 @@ sealed class PickupExhibit : Component, IUpdate
     protected override void OnCreated()
     {
         var (look, track) = (Planet.Load("terra"), TestGround.Find("gentle"));
-        land = new SceneObject("Ground", Object) { Layer = LayerPresets.TerrainGrass }.Add(new Ground(look, track.Heights));
+        land = new SceneObject("Ground", Object).Add(new Ground(look, track.Heights));
         for (var x = 18f; x < Length; x += 24)
         {
             land.Reserve(x + 5, x + 15);
-            var row = land.AddCoins(x, 6);
+            new CoinsThing { At = x }.Build(new(new(default, default, land.Surface, land.Surface), land));
+            var row = land.Things[^1].Object.Get<LootObstGroup>()!;
             things.Add(row);
             foreach (var coin in row.Obst.OfType<CurrencyLootObst>()) Book(coin);
             Add(new LootObst("fossil_gear"), x + 4.5f, 1.4f);
@@ -51,7 +52,7 @@ sealed class PickupExhibit : Component, IUpdate
 
         var camera = new SceneObject("Camera", Object).Add<Camera>();
         GameManager.Instance.MainCamera = camera;
-        new SceneObject("Backdrop", Object).Add(new Backdrop(look, camera, land.Surface));
+        new SceneObject("Backdrop", Object).Add(new BackgroundContainer(look, camera, land.Surface));
         ShowCounters();
 
         drive = new SceneObject("Race", Object).Add(new TestDrive(RoverDesigns.Load("first"), Length));

@@ -1,41 +1,84 @@
+using System.Globalization;
 using Dunetrekka.Game;
 using Dunetrekka.RaceRunner;
 
 namespace Dunetrekka.Gallery;
 
-/// <summary>The track of a mission, seen in passing. The wheel zooms, the arrows lead on and back.</summary>
+/// <summary>A track with all that stands on it, seen in passing. The wheel zooms, the arrows lead on and back.</summary>
 static class SceneryExhibits
 {
-    public static void Show(string mission)
+    const string AllKinds = """
+        { "idea": "One of each.", "stretches": [
+          { "kind": "level", "length": 8, "things": [{ "kind": "sign", "at": 3, "warns": "jump" }] },
+          { "kind": "ramp", "length": 6, "rise": 1.2 },
+          { "kind": "gap", "length": 5, "rise": -1.2, "things": [{ "kind": "coins", "at": 2.5 }] },
+          { "kind": "level", "length": 6, "patch": "ice" },
+          { "kind": "hill", "length": 8, "height": 1, "patch": "sand" },
+          { "kind": "level", "length": 8, "patch": "caps", "things": [{ "kind": "sign", "at": 6, "warns": "deep" }] },
+          { "kind": "pool", "length": 12, "depth": 0.7, "fluid": "water" },
+          { "kind": "level", "length": 8, "things": [{ "kind": "checkpoint", "at": 4 }] },
+          { "kind": "pool", "length": 8, "depth": 4, "shore": 0, "fluid": "water", "things": [{ "kind": "energy", "at": 4 }] },
+          { "kind": "level", "length": 26, "things": [
+            { "kind": "sign", "at": 2, "warns": "stones" }, { "kind": "ceiling", "at": 8, "length": 14, "height": 3.5, "points": [[7, 1]] }] },
+          { "kind": "level", "length": 22, "things": [
+            { "kind": "sign", "at": 2, "warns": "danger" }, { "kind": "crate", "at": 8 },
+            { "kind": "island", "at": 3, "height": 4.5, "points": [[5, 0], [10, 1]] },
+            { "kind": "island", "at": 17, "height": 4, "points": [[7, 0]] }] },
+          { "kind": "steps", "length": 5, "rise": 4 },
+          { "kind": "steps", "length": 3, "rise": -1, "count": 4 },
+          { "kind": "pool", "length": 10, "depth": 1, "fluid": "acid" }
+        ] }
+        """;
+
+    /// <param name="choice">
+    /// A file of content/tracks, or "kinds" and a mission that lends its planet. Then, to stand still, a place and half the view's
+    /// height: l2_m3, terra/ford:20, kinds:l4_m1:90:15.
+    /// </param>
+    public static void Show(string choice)
     {
-        App.Drawing.SortingLayers.Set(DrawOrder.All);
         Workshop.StockMissions();
-        var camera = GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
-        var track = ResourcesManager.Instance.LoadTrack(mission)!.Instantiate<TrackObjectsController>();
-        var planet = GameLocationsManager.Instance.GetLocationByMissionID(mission)!;
-        BackgroundParallax.Instance.Init(ResourcesManager.Instance.LoadBackground(planet.Background)!);
-        foreach (var row in track.Object.GetAllBelow<LootObstGroup>()) row.SetDefaultState();
-        camera.Object.Add(new Traveller(camera, track.Surface));
+        var words = choice.Split(':');
+        var isSample = words[0] == "kinds";
+        var name = words[isSample ? 1 : 0];
+        var planet = GameLocationsManager.Instance.GetLocationByMissionID(name)
+            ?? GameLocationsManager.Instance.AllGameLocations.Values.First(one => name.StartsWith(one.Background + "/"));
+        var plan = isSample
+            ? TrackPlan.ForMission(TrackFile.Parse("kinds", AllKinds), Planet.Load(planet.Background), 170)
+            : ResourcesManager.Instance.LoadPlan(name)!;
+        var camera = PutUp(plan, planet);
+        float?[] numbers = [.. words.Skip(isSample ? 2 : 1).Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
+        camera.Size = numbers.ElementAtOrDefault(1) ?? 5.625f;
+        camera.Object.Add(new Traveller(camera, plan.Road, numbers.ElementAtOrDefault(0)));
     }
 
-    /// <summary>Goes along the track.</summary>
-    sealed class Traveller(Camera camera, Surface surface) : Component, IUpdate
+    /// <summary>Puts a track up before its planet, with everything awake.</summary>
+    public static Camera PutUp(TrackPlan plan, GameLocationDataItem planet)
+    {
+        App.Drawing.SortingLayers.Set(DrawOrder.All);
+        var mission = planet.CompanyMissions[0].ID;
+        CoreData.BasicUserProgress = new(new() { company_missions = [new() { ID = mission }], company_mission_selected = mission });
+        var camera = GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
+        var track = TrackController.Instance;
+        track.InitTrack(plan.Template);
+        track.CullingBakedObjects(float.MaxValue, track.TrackObjectsController!);
+        BackgroundParallax.Instance.Init(ResourcesManager.Instance.LoadBackground(planet.Background)!);
+        return camera;
+    }
+
+    /// <summary>Goes along the track, unless it is given a place to stand.</summary>
+    sealed class Traveller(Camera camera, Surface road, float? place) : Component, IUpdate
     {
         const float Speed = 3, Hurry = 60;
 
-        protected override void OnCreated()
-        {
-            camera.Size = 5.625f;
-            Object.Position = new(-4, 0);
-        }
+        protected override void OnCreated() => Object.Position = new(place ?? -4, 0);
 
         public void Update()
         {
             const float TrackHeight = 0.35f;
-            camera.Size = Math.Clamp(camera.Size * MathF.Pow(0.9f, App.Input.Scroll.Y), 2, 30);
-            var speed = App.Input.IsDown(Key.Right) ? Hurry : App.Input.IsDown(Key.Left) ? -Hurry : Speed;
-            var x = Math.Clamp(Object.Position.X + speed * App.Time.Delta, surface.Points[0].X, surface.Points[^1].X);
-            Object.Position = new(x, surface.HeightAt(x) + camera.Size * TrackHeight);
+            camera.Size = Math.Clamp(camera.Size * MathF.Pow(0.9f, App.Input.Scroll.Y), 2, 250);
+            var speed = App.Input.IsDown(Key.Right) ? Hurry : App.Input.IsDown(Key.Left) ? -Hurry : place is null ? Speed : 0;
+            var x = Math.Clamp(Object.Position.X + speed * App.Time.Delta, road.Points[0].X, road.Points[^1].X);
+            Object.Position = new(x, road.HeightAt(x) + camera.Size * TrackHeight);
         }
     }
 }

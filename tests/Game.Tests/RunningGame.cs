@@ -43,7 +43,7 @@ static class RunningGame
         Assert.Equal(GAME_RUNING, State);
         var (track, rover) = (TrackController.Instance.TrackObjectsController!, RoverBuilder.Instance.Object);
         var place = track.Finish!.Position.X - 5;
-        rover.Position = new(place, track.Surface.HeightAt(place) + 2.7f);
+        rover.Position = new(place, track.Plan.Surface.HeightAt(place) + 2.7f);
         run.Host.Press(Key.Right, frames: 300);
         Assert.Equal(FINISH, State);
     }

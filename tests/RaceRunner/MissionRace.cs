@@ -26,13 +26,13 @@ public sealed class MissionRace
         UIManager.Instance.TopPanel.SetState(new());
         App.Drawing.SortingLayers.Set(DrawOrder.All);
         Track.InitTrack(ResourcesManager.Instance.LoadTrack(mission)!);
-        cells = [.. Track.TrackObjectsController!.Objects.OfType<EnergyLootObst>()];
+        cells = [.. Track.TrackObjectsController!.Energy];
         drive = App.Scenes.Active.Create("Drive").Add(new TestDrive(MissionRover.For(mission), float.MaxValue, start: -5));
     }
 
     public RoverBlackBox Rover => drive.Rover;
 
-    public Surface Ground => Track.TrackObjectsController!.Surface;
+    public Surface Ground => Track.TrackObjectsController!.Plan.Road;
 
     /// <summary>Seconds since the start.</summary>
     public float Time { get; private set; }

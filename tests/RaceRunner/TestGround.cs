@@ -45,7 +45,7 @@ public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
     {
         Workshop.StockMissions();
         if (!GameMissionsManager.Instance.TryGetGameItemByID(id, out var mission)) return null;
-        var heights = MissionTrack.LineOf(mission).Heights;
+        var heights = ResourcesManager.Instance.LoadPlan(id)!.Surface.Points;
         return new(id, [new(-12, 8), new(-11, 0), new(0.5f, 0), new(2, -0.6f), .. heights.Where(point => point.X > 2)], mission.Length > 0 ? mission.Length : float.MaxValue)
         {
             Start = -5, Gravity = mission.GetLocationConfig().Gravity,

@@ -12,6 +12,12 @@ public sealed class ChainCollider : CornerCollider
     const float PieceLength = 50;
     const float ShortestEdge = 0.01f;
 
+    /// <summary>The corner before the first, if other ground leads up to this. Wheels then roll over that joint smoothly too.</summary>
+    public Vector2? Before { get; init; }
+
+    /// <summary>The same beyond the last corner.</summary>
+    public Vector2? After { get; init; }
+
     internal override IEnumerable<Shape> Shapes(Matrix3x2 toBody, float density)
     {
         var corners = WithoutDoubles(Outline.ToVertices(toBody));
@@ -21,7 +27,9 @@ public sealed class ChainCollider : CornerCollider
                 length += Vector2.Distance(corners[end].ToEngine(), corners[end + 1].ToEngine());
             var piece = new ChainShape(new Vertices(corners.GetRange(start, end - start + 1)));
             if (start > 0) piece.PrevVertex = corners[start - 1];
+            else if (Before is { } before) piece.PrevVertex = Vector2.Transform(before, toBody).ToAether();
             if (end < corners.Count - 1) piece.NextVertex = corners[end + 1];
+            else if (After is { } after) piece.NextVertex = Vector2.Transform(after, toBody).ToAether();
             yield return piece;
         }
     }

@@ -10,7 +10,7 @@ public class SceneryTests
         using var run = new TestRun(() => App.Drawing.SortingLayers.Set(DrawOrder.All));
         Vector2[] heights = [new(0, 0), new(10, 0), new(14, 3), new(18, 3), new(18, 1), new(30, -2)];
         var ground = run.Create().Add(new Ground(Planet.Load("ice"), heights));
-        ground.AddStartPlatform();
+        ground.AddStart();
         run.Host.Step();
 
         var hits = new List<RayHit>();
@@ -35,7 +35,7 @@ public class SceneryTests
 
         List<(string Name, Vector2 Place)> Decorate()
         {
-            var ground = run.Create().Add(new Ground(Planet.Load("cave"), new TrackLine(seed: 4, length: 300, "cave", _ => 0.4f).Heights));
+            var ground = run.Create().Add(new Ground(Planet.Load("cave"), [new(-30, 0), new(100, 8), new(200, -5), new(350, 0)]));
             ground.Reserve(52, 100);
             ground.Decorate(seed: 5);
             return [.. ground.Object.Children.Select(child => (child.Name, child.Position))];

@@ -33,7 +33,7 @@ public class TrackTests
         run.Host.Step();
 
         Assert.NotNull(TrackController.Instance.TrackObjectsController);
-        Assert.Equal("cave", Assert.Single(App.Scenes.FindAll<Backdrop>()).Object.Template!.Name);
+        Assert.Equal("cave", Assert.Single(App.Scenes.FindAll<BackgroundContainer>()).Object.Template!.Name);
         Assert.True(run.Host.StepUntil(() => load.Complete));
     }
 
@@ -55,7 +55,7 @@ public class TrackTests
         var track = TrackController.Instance;
         track.InitTrack(ResourcesManager.Instance.LoadTrack("l1_m1")!);
         Assert.Equal(-9.81f, App.Physics.Gravity.Y);
-        track.SetTrackMode(TrackMode.Start);
+        StartAtTheFinish();
         var (coin, finish) = (track.TrackObjectsController!.Currency[0], track.TrackObjectsController.Finish!);
 
         foreach (var state in new[] { IN_GAME_SCENE, WAITING_RUN, RUN_GAME, GAME_RUNING }) GameModeManager.Instance.SetGameState(state);
@@ -68,8 +68,14 @@ public class TrackTests
 
         track.SetTrackMode(TrackMode.End);
         Assert.False(coin.Object.ActiveInTree);
-        track.SetTrackMode(TrackMode.Start);
+        StartAtTheFinish();
         Assert.Equal((true, true, 0), (coin.Object.ActiveInTree, coin.IsActive, Coins()));
+
+        void StartAtTheFinish()
+        {
+            track.SetTrackMode(TrackMode.Start);
+            track.CullingBakedObjects(250, track.TrackObjectsController!);
+        }
 
         int Coins() => track.RaceCurrencies.Single(item => item.CurrencyType == CurrencyTypes.COINS).Price;
     }

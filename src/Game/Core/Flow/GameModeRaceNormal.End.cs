@@ -159,8 +159,8 @@ partial class GameModeRaceNormal
     static CurrencyItem RaceCurrency(CurrencyTypes type) =>
         TrackController.Instance.RaceCurrencies.FirstOrDefault(item => item.CurrencyType == type) ?? new(0, type);
 
-    /// <summary>What was picked up on a campaign track.</summary>
-    static CurrencyItem Loot(BaseUserMission mission) => RaceCurrency(mission.Location.LootCurrency);
+    /// <summary>What was picked up on a campaign track: its coins, as what the wallet has booked them.</summary>
+    static CurrencyItem Loot(BaseUserMission mission) => new(RaceCurrency(CurrencyTypes.COINS).Price, mission.Location.LootCurrency);
 
     static void FillCampaignRaceRewards(RaceStatsWindowConfig config, CompanyUserMission mission, bool wasCompleted, bool was3Stars)
     {

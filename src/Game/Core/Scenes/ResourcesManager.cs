@@ -11,15 +11,22 @@ public sealed class ResourcesManager : MBSingletonDD<ResourcesManager>
         LoadAsync(() => LoadBackground(backgroundName), callback);
 
     /// <param name="trackName">The id of its mission.</param>
-    public Template? LoadTrack(string trackName) =>
-        GameMissionsManager.Instance.TryGetGameItemByID(trackName, out var mission) && Planet.Find(mission.GetLocationConfig().Background) is { } planet
-            ? MissionTrack.Prepare(mission, planet)
+    public Template? LoadTrack(string trackName) => LoadPlan(trackName)?.Template;
+
+    /// <param name="trackName">The id of a mission, or a chunk such as "terra/ford".</param>
+    public TrackPlan? LoadPlan(string trackName)
+    {
+        if (!TrackFile.Exists(trackName)) return null;
+        if (trackName.Split('/') is [var planet, _]) return TrackPlan.ForChunk(TrackFile.Load(trackName), Planet.Load(planet));
+        return GameMissionsManager.Instance.TryGetGameItemByID(trackName, out var mission)
+            ? TrackPlan.ForMission(TrackFile.Load(trackName), Planet.Load(mission.GetLocationConfig().Background), mission.Length)
             : null;
+    }
 
     /// <param name="backgroundName">The name of a planet's pictures.</param>
     public Template? LoadBackground(string backgroundName) =>
         Planet.Find(backgroundName) is { } planet
-            ? new(backgroundName, root => root.Add(new Backdrop(planet, GameManager.Instance.MainCamera)))
+            ? new(backgroundName, root => root.Add(new BackgroundContainer(planet, GameManager.Instance.MainCamera)))
             : null;
 
     /// <summary>Waits until everything in a scene can be seen.</summary>

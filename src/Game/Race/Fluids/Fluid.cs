@@ -34,10 +34,24 @@ public sealed record Fluid(PhysicsMaterial Material, (string Light, string Base,
     /// <summary>Newtons on a square metre with which it sucks at most.</summary>
     public float GoUnderMax { get; init; }
 
-    /// <summary>What each part in it loses every half second.</summary>
+    /// <summary>Metres a second at which a part is carried fully.</summary>
+    public float SinkSpeed { get; init; } = 3;
+
+    /// <summary>What each part in it loses at each hit.</summary>
     public float DamageValue { get; init; }
 
+    /// <summary>Seconds between two hits.</summary>
+    public float DamageTimeout { get; init; } = 0.5f;
+
     public bool IsAcid { get; init; }
+
+    public static Fluid Of(FluidKind kind) => kind switch
+    {
+        FluidKind.Swamp => Swamp,
+        FluidKind.Quicksand => Quicksand,
+        FluidKind.Acid => Acid,
+        _ => Water,
+    };
 
     public static Fluid Of(BiomeType planet) => planet switch
     {

@@ -10,11 +10,8 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
     /// <summary>Metres from its bottom to its resting surface.</summary>
     public const float Depth = 6;
 
-    /// <summary>Seconds between two hits.</summary>
-    const float DamageTimeout = 0.5f;
-
-    /// <summary>Metres a second at which a part is carried fully, and the share a second by which the force follows.</summary>
-    const float SinkSpeed = 3, SinkDamping = 3;
+    /// <summary>The share a second by which the force on a part follows its speed.</summary>
+    const float SinkDamping = 3;
 
     static readonly uint swimmers = ~(TouchingLayers.Ground | LayerMask.Of(LayerPresets.Water, LayerPresets.TransparentFX));
 
@@ -25,7 +22,7 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
     FluidWaves waves = null!;
     FluidSpray spray = null!;
     bool isSmthInside;
-    float timeLeftToDamage = DamageTimeout;
+    float timeLeftToDamage = fluid.DamageTimeout;
 
     /// <summary>Fills a hollow of the ground.</summary>
     /// <param name="place">A point of the pool's surface.</param>
@@ -38,7 +35,7 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
 
     public override void SetDefaultState()
     {
-        (buoyancy.FlowMagnitude, timeLeftToDamage) = (0, DamageTimeout);
+        (buoyancy.FlowMagnitude, timeLeftToDamage) = (0, fluid.DamageTimeout);
         base.SetDefaultState();
     }
 
@@ -120,7 +117,7 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
         {
             if (!part.Blueprint.UseSinkPhysics) continue;
             var (velocity, (down, up)) = (Vector2.Abs(part.PartRigidbody2D.Velocity), part.Blueprint.SinkFactors);
-            var pace = MathF.Min((velocity.X + (velocity.X > 0.01f ? velocity.Y : 0)) / SinkSpeed, 1);
+            var pace = fluid.SinkSpeed == 0 ? 0 : MathF.Min((velocity.X + (velocity.X > 0.01f ? velocity.Y : 0)) / fluid.SinkSpeed, 1);
             part.CurrentSinkFactor = float.Lerp(part.CurrentSinkFactor, float.Lerp(down, up, pace), step * SinkDamping);
             part.PartRigidbody2D.AddForce(new(0, part.CurrentSinkFactor));
         }
@@ -129,7 +126,7 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
     void DamageParts()
     {
         if ((timeLeftToDamage -= App.Time.FixedStep) > 0) return;
-        timeLeftToDamage = DamageTimeout;
+        timeLeftToDamage = fluid.DamageTimeout;
         foreach (var part in parts) part.BringAcidDamage(fluid.DamageValue);
     }
 

@@ -4,7 +4,7 @@ namespace Dunetrekka.Game;
 
 /// <summary>Something to pick up on the track: rover and pilot take it by touching it while they race.</summary>
 /// <param name="picture">Among the objects of the world; none for a kind that adds its own.</param>
-public class LootObst(string? picture = null) : BaseObst
+public class LootObst(string? picture = null) : LightableObst
 {
     const float IdleJumpHigh = 0.175f, IdleJumpTime = 2, Reach = 0.55f;
 
@@ -78,11 +78,7 @@ public class LootObst(string? picture = null) : BaseObst
         IsActive = trigger.Enabled = false;
     }
 
-    protected SpriteRenderer AddPicture(string name)
-    {
-        var sprite = App.Assets.Sprite("world/objects/" + name, detail: Planet.Detail);
-        return new SceneObject(name, VisualModel).Add(new SpriteRenderer { Sprite = sprite, SortingLayer = DrawOrder.Objects });
-    }
+    protected SpriteRenderer AddPicture(string name) => KeepBright(VisualModel.AddWorldPicture(name, DrawOrder.Objects));
 
     protected void DisableView() => VisualModel.Active = false;
 

@@ -3,16 +3,27 @@ namespace Dunetrekka.Game;
 /// <summary>Draws the planet behind the track, and lets its far country pass more slowly than the near.</summary>
 public sealed class BackgroundParallax : MBSingleton<BackgroundParallax>
 {
-    Backdrop? backdrop;
+    BackgroundContainer? backdrop;
+
+    /// <summary>Whether a background is up.</summary>
+    public bool IsActive => backdrop.IsAlive();
 
     /// <summary>Puts up a background.</summary>
-    public void Init(Template background) => backdrop = background.Instantiate<Backdrop>(Object);
+    public void Init(Template background) => backdrop = background.Instantiate<BackgroundContainer>(Object);
 
     /// <summary>Sets the share of the view's way that each layer moves, the sky first.</summary>
     public void SetupProperties(float[] layersSpeedCoeff, float[] layersAltitudeCoeff)
     {
         (backdrop!.Sideways, backdrop.Upwards) = (layersSpeedCoeff, layersAltitudeCoeff);
-        backdrop.Surface = TrackController.Instance.TrackObjectsController?.Surface;
+        // The ground of an endless track isn't known beforehand.
+        backdrop.Surface = TrackController.Instance.TrackObjectsController is { Finish: not null } track ? track.Plan.Surface : null;
+    }
+
+    /// <summary>Takes the background down.</summary>
+    public void Clear()
+    {
+        backdrop?.Object.Destroy();
+        backdrop = null;
     }
 
     /// <summary>Lets the far country stay as it is while the view jumps elsewhere, to be called before each jump.</summary>

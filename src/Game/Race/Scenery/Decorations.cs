@@ -48,6 +48,8 @@ sealed class Decorations(Ground ground, Planet planet, int seed)
 
     void AddPrint(float x)
     {
+        const float HalfWidth = 1.5f;
+        if (ground.Surface.HeightAt(x) - ground.Surface.LowestBetween(x - HalfWidth, x + HalfWidth) > 1) return;
         var print = ground.Plant("world/objects/fossil_" + Next(Print), x, DrawOrder.Ground, order: 10).Object;
         print.LocalPosition -= new Vector2(0, Between(1.8f, 2.4f));
         print.LocalRotation = Between(-25, 25);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 
@@ -15,6 +16,8 @@ public sealed partial record Planet(PhysicsMaterial Ground, string Depth, string
     const string SoilPicture = "ground_fill";
 
     static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web);
+
+    readonly ConcurrentDictionary<float, Palette> tints = [];
 
     /// <summary>For example "terra": the folder of its pictures.</summary>
     public string Name { get; private init; } = "";
@@ -45,11 +48,12 @@ public sealed partial record Planet(PhysicsMaterial Ground, string Depth, string
     public Palette? SoilTint(float share)
     {
         if (share == 0) return null;
+        if (tints.TryGetValue(share, out var known)) return known;
 
         var palette = new Palette($"{Name} soil {share}");
         foreach (Match color in HexColor().Matches(App.Assets.Text($"art/{Art(SoilPicture)}.svg")))
             palette[color.Value] = Color.Lerp(Color.Hex(color.Value), Color.Hex(Depth), share).ToHex();
-        return palette;
+        return tints[share] = palette;
     }
 
     [GeneratedRegex("#[0-9A-Fa-f]{6}")]

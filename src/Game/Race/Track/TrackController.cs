@@ -2,10 +2,15 @@ using R3;
 
 namespace Dunetrekka.Game;
 
-/// <summary>Owns the track, and counts what is picked up there.</summary>
-public sealed class TrackController : MBSingleton<TrackController>
+/// <summary>Owns the track: wakes its objects before the rover, counts what is picked up, and sets the markers down.</summary>
+public sealed partial class TrackController : MBSingleton<TrackController>, IUpdate
 {
+    /// <summary>Metres before the rover at which objects wake up.</summary>
+    const float CullingOffset = 40;
+
     readonly Dictionary<CurrencyTypes, CurrencyItem> raceCurrencies = [];
+    readonly CollectedCurrenciesData collectedCurrencies = new();
+    Routine? firstCulling;
 
     /// <summary>The track of the current mission.</summary>
     public TrackObjectsController? TrackObjectsController { get; private set; }
@@ -13,47 +18,122 @@ public sealed class TrackController : MBSingleton<TrackController>
     /// <summary>The race buttons work only while racing.</summary>
     public TrackMode CurrentTrackMode { get; private set; }
 
+    /// <summary>The planet of the track, once there is one.</summary>
+    public GameLocationDataItem? Location { get; private set; }
+
     public BiomeType Biome { get; set; } = BiomeType.Terra;
 
     /// <summary>What was picked up in this race, one item a currency.</summary>
     public IReadOnlyCollection<CurrencyItem> RaceCurrencies => raceCurrencies.Values;
 
+    static BaseUserMission Mission => CoreData.BasicUserProgress!.CurrentMission;
+
+    static bool IsFarming => GameModeManager.Instance.CurrentUserActivityState == UserActivityGameState.Farming;
+
     /// <summary>Puts up a track, with the gravity of the current mission's planet.</summary>
-    public void InitTrack(Template track)
+    public void InitTrack(Template prototype)
     {
-        TrackObjectsController = track.Instantiate<TrackObjectsController>(Object);
-        var planet = CoreData.BasicUserProgress!.CurrentMission.Location;
-        (Biome, App.Physics.Gravity) = (planet.Biome, new(0, planet.Gravity));
-        foreach (var loot in TrackObjectsController.Currency) loot.Collected.Subscribe(OnCurrencyCollected);
+        Location = Mission.Location;
+        (Biome, App.Physics.Gravity) = (Location.Biome, new(0, Location.Gravity));
+        TrackObjectsController = prototype.Instantiate<TrackObjectsController>(Object);
+        SubscribeCurrencyCollect(TrackObjectsController).EndWith(this);
     }
+
+    /// <summary>Counts what is picked up on a track or a chunk, until that is ended.</summary>
+    public IDisposable SubscribeCurrencyCollect(TrackObjectsController piece) =>
+        Disposable.Combine([.. piece.Currency.Select(loot => loot.Collected.Subscribe(item => OnCurrencyCollected(loot.Index, item)))]);
 
     public void SetTrackMode(TrackMode mode)
     {
         if (mode == TrackMode.Start) PrepareStart();
-        else if (mode == TrackMode.Racing) CameraManager.Instance.SetCameraBounds();
-        else if (mode == TrackMode.End) DisableCollectables();
+        else if (mode == TrackMode.Racing) BeginRacing();
+        else if (mode == TrackMode.End) EndRacing();
         CurrentTrackMode = mode;
     }
 
-    /// <summary>All wakes up here and now, so that nothing has to be made ready while the rover drives.</summary>
-    void PrepareStart()
+    public void Update()
     {
-        raceCurrencies.Clear();
-        foreach (var currency in CurrencyManager.MainCurrencies) raceCurrencies.Add(currency, new(0, currency));
-        foreach (var thing in TrackObjectsController?.Objects ?? [])
+        if (CurrentTrackMode == TrackMode.Racing) TrackObjectsCulling();
+    }
+
+    /// <summary>Wakes what begins before a place, as it was before any race. What was collected for good stays away.</summary>
+    public void CullingBakedObjects(float x, TrackObjectsController piece)
+    {
+        while (piece.TakeReached(x) is { } thing)
         {
-            thing.Object.Active = true;
-            thing.SetDefaultState();
+            thing.Active = thing.Get<FarmingBoxObst>() is not { } crate || IsLeft(crate);
+            if (thing.Get<LootObstGroup>() is { } group)
+                foreach (var loot in group.Obst) loot.Object.Active = loot is not CurrencyLootObst currency || IsLeft(currency);
+            if (thing.Active) thing.Get<BaseObst>()?.SetDefaultState();
         }
     }
 
-    void OnCurrencyCollected(CurrencyItem item) =>
-        raceCurrencies[item.CurrencyType] = raceCurrencies.TryGetValue(item.CurrencyType, out var sum) ? sum + item : item;
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (App.Scenes.FindAll<BackgroundParallax>().FirstOrDefault() is { IsActive: true } parallax) parallax.Clear();
+    }
 
     /// <summary>What is left must not be picked up by a rover that rolls out.</summary>
-    void DisableCollectables()
+    static void DisableCollectables(TrackObjectsController piece)
     {
-        foreach (var thing in TrackObjectsController?.Objects ?? [])
-            if (thing is LootObstGroup or EnergyLootObst) thing.Object.Active = false;
+        foreach (var thing in piece.Objects ?? [])
+            if (thing.Get<BaseObst>() is LootObstGroup or EnergyLootObst) thing.Active = false;
+    }
+
+    bool IsLeft(CurrencyLootObst loot) => !collectedCurrencies.Collected.Contains(loot.Index);
+
+    void PrepareStart()
+    {
+        TrackObjectsController?.DeactivateObjects();
+        raceCurrencies.Clear();
+        collectedCurrencies.Collected.Clear();
+        foreach (var currency in CurrencyManager.MainCurrencies) raceCurrencies.Add(currency, new(0, currency));
+        firstCulling?.Stop();
+        firstCulling = StartRoutine(CullInNextFrame());
+    }
+
+    void BeginRacing() => CameraManager.Instance.SetCameraBounds();
+
+    void EndRacing()
+    {
+        if (TrackObjectsController is { } track) DisableCollectables(track);
+    }
+
+    /// <summary>Shows what stands near the garage or the waiting rover.</summary>
+    IEnumerator<Wait> CullInNextFrame()
+    {
+        yield return Wait.NextFrame;
+        if (CurrentTrackMode != TrackMode.End) TrackObjectsCulling();
+    }
+
+    void TrackObjectsCulling()
+    {
+        if (TrackObjectsController is not { } track) return;
+        if (track.Objects is null)
+        {
+            App.Log.Error("Track Baked error!");
+            return;
+        }
+        var place = RoverBlackBox.Instance?.CockpitPosition.Value
+            ?? App.Scenes.FindAll<RoverConstructor>().FirstOrDefault()?.RoverConstructorContainerPosition;
+        if (place?.X + CullingOffset is not { } x) return;
+        CullingBakedObjects(x, track);
+    }
+
+    void OnCurrencyCollected(int index, CurrencyItem item)
+    {
+        raceCurrencies[item.CurrencyType] = raceCurrencies.TryGetValue(item.CurrencyType, out var sum) ? sum + item : item;
+        if (IsFarming) collectedCurrencies.Collected.Add(index);
+    }
+
+    /// <summary>What is gone from an endless track.</summary>
+    public sealed class CollectedCurrenciesData
+    {
+        /// <summary>The numbers of the pickups.</summary>
+        public List<int> Collected { get; set; } = [];
+
+        /// <summary>Of the track that they belong to.</summary>
+        public int Seed { get; set; }
     }
 }

@@ -1,22 +1,66 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Sits at the root of every track and knows what races deal with.</summary>
-public sealed class TrackObjectsController(Ground ground) : Component
+/// <summary>Sits at the root of every track and chunk, and knows what races deal with.</summary>
+public sealed class TrackObjectsController(TrackPlan plan) : Component
 {
-    public Surface Surface => ground.Surface;
+    /// <summary>How many of the objects were dealt with since the start.</summary>
+    int reached;
 
-    /// <summary>What a race changes.</summary>
-    public IReadOnlyList<BaseObst> Objects { get; private set; } = [];
+    /// <summary>Its shape, in its own space.</summary>
+    public TrackPlan Plan => plan;
+
+    /// <summary>What wakes up before the rover, from left to right. None until it is baked.</summary>
+    public SceneObject[]? Objects { get; private set; }
+
+    /// <summary>The left edge of each of the objects. Each copy of a track has its own.</summary>
+    public float[] Positions { get; private set; } = [];
 
     /// <summary>Everything to be picked up that has a value.</summary>
     public IReadOnlyList<CurrencyLootObst> Currency { get; private set; } = [];
 
-    /// <summary>Its x is the length of the track. Endless tracks have none.</summary>
-    public SceneObject? Finish { get; set; }
+    public IReadOnlyList<EnergyLootObst> Energy { get; private set; } = [];
 
-    protected override void OnCreated()
+    /// <summary>Its x is the length of the track. Endless tracks have none.</summary>
+    public SceneObject? Finish { get; init; }
+
+    /// <summary>Of the start track of an endless mission: where the first chunk begins.</summary>
+    public float ChunkLength { get; private set; }
+
+    public IReadOnlyList<ChunksDifficultyGroup> GeneratorChunksList { get; set; } = [];
+
+    /// <summary>What the crates hold, in their order.</summary>
+    public IReadOnlyList<LootBox> GeneratorBoxCurrencies { get; set; } = [];
+
+    /// <param name="positions">Never decreasing.</param>
+    public void Bake(
+        SceneObject[] objects, float[] positions, IReadOnlyList<CurrencyLootObst> currency, IReadOnlyList<EnergyLootObst> energy, float chunkLength)
     {
-        Objects = [.. ground.Object.Children.Select(thing => thing.Get<BaseObst>()).OfType<BaseObst>()];
-        Currency = Object.GetAllBelow<CurrencyLootObst>();
+        (Objects, Positions, Currency, Energy, ChunkLength) = (objects, positions, currency, energy, chunkLength);
+        foreach (var (index, loot) in currency.Index()) loot.Index = index;
+    }
+
+    /// <summary>Switches all objects off, until the rover comes near again.</summary>
+    public void DeactivateObjects()
+    {
+        reached = 0;
+        foreach (var thing in Objects ?? []) thing.Active = false;
+    }
+
+    /// <summary>The next object that begins before a place; each is given once.</summary>
+    public SceneObject? TakeReached(float x) => reached < Positions.Length && x > Positions[reached] ? Objects![reached++] : null;
+
+    public sealed record ChunksDifficultyGroup(int Difficulty, IReadOnlyList<TrackPlan> Chunks);
+
+    public sealed class LootBox(IEnumerable<CurrencyItem> currencies)
+    {
+        /// <summary>Each flies as a number of icons that divides its amount.</summary>
+        public IReadOnlyList<CurrencyItem> Currencies { get; } = [.. currencies.Select(WithWholeIcons)];
+
+        static CurrencyItem WithWholeIcons(CurrencyItem item)
+        {
+            var icons = Math.Max(item.LowerPrice, 1);
+            while (item.Price % icons != 0) icons--;
+            return new(icons, item.Price, item.CurrencyType);
+        }
     }
 }

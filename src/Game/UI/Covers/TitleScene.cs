@@ -19,8 +19,8 @@ public sealed class TitleScene : Component, IUpdate
 
     static readonly (string Picture, float Place, float Scale)[] Props =
     [
-        ("sand/decor_cactus", -860, 1), ("sand/decor_barrel_cactus", -735, 0.8f), ("sand/decor_dead_tree", 985, 1),
-        ("sand/decor_agave", 880, 0.8f), ("objects/finish", FinishPlace, FinishScale),
+        (Planet + "decor_cactus", -860, 1), (Planet + "decor_barrel_cactus", -735, 0.8f), (Planet + "decor_dead_tree", 985, 1),
+        (Planet + "decor_agave", 880, 0.8f), ("ui/title/finish", FinishPlace, FinishScale),
     ];
 
     readonly List<Rect> layers = [];
@@ -53,7 +53,7 @@ public sealed class TitleScene : Component, IUpdate
         rover.Object.LocalScale = new(RoverScale);
         var overGround = this.AddRect("OverGround").Stretch(new(0, 0, 0, GroundHeight));
         overGround.Object.Add<ClipArea>();
-        Plant(overGround, "objects/finish_front", FinishPlace, 0, FinishScale);
+        Plant(overGround, "ui/title/finish_front", FinishPlace, 0, FinishScale);
 
         this.AddChild<TitleLogo>("Logo").Pin(At.Top, new(0, -80), TitleLogo.Size * 0.75f);
         this.AddColor("Curtain", Dusk).Stretch().Object.Add<Curtain>();
@@ -85,14 +85,14 @@ public sealed class TitleScene : Component, IUpdate
         this.AddImage("Depths", App.Assets.Sprite("ui/title/depths")).Dock(Edge.Bottom, 260);
         this.AddImage("Edge", App.Assets.Pattern(Planet + "ground_edge"), SpriteFit.Tiled)
             .Dock(Edge.Bottom, EdgeHeight, new(0, 0, 0, GroundHeight - EdgeBelowGround));
-        Plant(this, "objects/fossil_fish", -760, 150);
-        Plant(this, "objects/fossil_gear", 790, 130);
+        Plant(this, "world/objects/fossil_fish", -760, 150);
+        Plant(this, "world/objects/fossil_gear", 790, 130);
     }
 
     /// <param name="x">Units from the middle of the screen.</param>
     static void Plant(Component on, string art, float x, float y, float scale = 1)
     {
-        var image = on.AddImage(art, App.Assets.Sprite("world/" + art));
+        var image = on.AddImage(art, App.Assets.Sprite(art));
         image.Rect.Set(At.Bottom, At.Bottom, image.Sprite!.Pivot, new(x, y), image.Sprite.Size * scale);
     }
 }

@@ -1,0 +1,9 @@
+namespace Dunetrekka.Game;
+
+public enum FluidKind
+{
+    Water,
+    Swamp,
+    Quicksand,
+    Acid,
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>The sky and the far country behind a track, as the camera sees them.</summary>
+public sealed class BackgroundContainer(Planet planet, Camera camera, Surface? surface = null) : Component, IBeforeDraw
+{
+    static readonly string[] Pictures = ["sky", "layer1", "layer2", "layer3", "layer4"];
+
+    /// <summary>The pictures are 1024 units high and fill the view, which shows 1280 elsewhere.</summary>
+    const float Detail = 1.25f;
+
+    /// <summary>Puts the landmark in the middle of the pictures beside the rover in the garage, not right behind it.</summary>
+    const float Start = -36;
+
+    readonly BackdropLayer[] layers = new BackdropLayer[Pictures.Length];
+    float way = Start;
+    float? lastX;
+
+    /// <summary>The share of the camera's way that each picture moves, the sky first.</summary>
+    public float[] Sideways { get; set; } = [0, 0.05f, 0.12f, 0.25f, 0.45f];
+
+    public float[] Upwards { get; set; } = [0, 0.05f / 3, 0.12f / 3, 0.25f / 3, 0.45f / 3];
+
+    /// <summary>Hides what lies below it, if it is known.</summary>
+    public Surface? Surface { get; set; } = surface;
+
+    /// <summary>Doesn't count the camera's way until the next picture.</summary>
+    public void Reset() => lastX = null;
+
+    protected override void OnCreated()
+    {
+        for (var i = 0; i < layers.Length; i++)
+        {
+            var sprite = App.Assets.Pattern(planet.Art(Pictures[i]), detail: Detail);
+            layers[i] = new SceneObject(Pictures[i], Object).Add(new BackdropLayer(sprite));
+            (layers[i].SortingLayer, layers[i].SortingOrder) = (i == 0 ? DrawOrder.Sky : DrawOrder.Backdrop, i);
+        }
+    }
+
+    public void BeforeDraw()
+    {
+        var (view, place) = (camera.View, camera.Object.Position);
+        way += place.X - (lastX ?? place.X);
+        lastX = place.X;
+        var ground = Surface?.LowestBetween(view.Min.X, view.Max.X) ?? view.Min.Y;
+        for (var i = 0; i < layers.Length; i++) layers[i].Follow(view, ground, new(way * Sideways[i], place.Y * Upwards[i]));
+    }
+}

@@ -1,0 +1,14 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Ground of another material than its planet's, between two places.</summary>
+public sealed record Patch(PatchMaterial Material, float From, float To)
+{
+    public PhysicsMaterial Feel => Material switch
+    {
+        PatchMaterial.Ice => new("ice", friction: 0.01f),
+        PatchMaterial.Sand => new("sand", friction: 0.12f),
+        _ => new("caps", bounce: 0.85f),
+    };
+
+    public string Edge => $"world/patches/{Material.ToString().ToLowerInvariant()}";
+}

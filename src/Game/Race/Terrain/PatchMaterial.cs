@@ -1,0 +1,10 @@
+namespace Dunetrekka.Game;
+
+public enum PatchMaterial
+{
+    Ice,
+    Sand,
+
+    /// <summary>Of mushrooms; they are springy.</summary>
+    Caps,
+}
