@@ -31,7 +31,7 @@ public class ContentTests
         { "['config/update_rewards'].152", "'r_crystals 100'", "config/update_rewards.json" },
         { "['config/agendas'].quick_l1_m1.tasktype", "'TestDrive'", "quick_l1_m1: the game never completes such a task" },
         { "['config/xmas_roulette'].prize_8", "null", "the wheel has 8 sectors" },
-        { "['server/packs'].part_pack_sand.biomes", "['Aqua']", "part_pack_sand: each of its biomes needs visible parts" },
+        { "['catalogue/packs'].part_pack_sand.biomes", "['Aqua']", "part_pack_sand: each of its biomes needs visible parts" },
         { "['config/special_part_packs'].part_pack_basic", "{price:'r_coins 5'}", "config/part_packs has a pack with this id" },
         { "['config/native_store'].prem_starroad_2", "null", "prem_starroad_2: it is missing" },
         { "['server/ad_chests'].ad_5", "null", "they must be ad_1 to ad_5" },

@@ -98,7 +98,7 @@ public class DaysAndWeeksTests
         cloud.Now = DateTimeOffset.FromUnixTimeSeconds((long)first["complete_time"]! + 60);
         player.DriveEndless(999_00);
         var next = player.Ask(Farming)["farming_missions"]![0]!;
-        Assert.Equal("2024-01-08T00:00:00Z|7dft|l1_el|local", next["tournament_id"]);
+        Assert.Equal("2024-01-08T12:00:00Z|7dft|l1_el|local", next["tournament_id"]);
         Assert.Equal(0, next["total_mileage"]);
 
         const string Claim =

@@ -60,7 +60,7 @@ public class EconomyTests
     [Fact]
     public void Every_fourth_pack_brings_a_new_part_while_there_is_one()
     {
-        using var cloud = new TestCloud(files => files["server/packs"]!["part_pack_basic"]!["chances"] = new JObject { ["common"] = 1 });
+        using var cloud = new TestCloud(files => files["catalogue/packs"]!["part_pack_basic"]!["chances"] = new JObject { ["common"] = 1 });
         var player = cloud.NewPlayer();
         player.Rewards("profile_ad_get_double_currencies(currencies:[{ID:'keycards', count:40}])");
         for (var i = 0; i < 8; i++) player.Rewards("profile_get_part_packs_reward(part_pack_ids:['part_pack_basic'])");

@@ -6,7 +6,7 @@ namespace Dunetrekka.LocalCloud.Tests;
 /// <summary>Somebody who signed in and speaks to the services as the game does.</summary>
 sealed class TestPlayer
 {
-    public const string Tournament = "2024-01-01T00:00:00Z|7dft|l1_el|local";
+    public const string Tournament = "2024-01-01T12:00:00Z|7dft|l1_el|local";
 
     readonly TestCloud cloud;
     readonly string token;

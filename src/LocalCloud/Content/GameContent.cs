@@ -10,7 +10,7 @@ sealed class GameContent
         Config = SubGameConfig.Parse(configuration);
         Levels = new(Config);
         Starter = files.Read<Starter>("server/starter.json");
-        Packs = files.Read<OrderedDictionary<string, PackContent>>("server/packs.json");
+        Packs = files.Read<OrderedDictionary<string, PackContent>>("catalogue/packs.json");
         AdChests = files.Read<OrderedDictionary<string, AdChest>>("server/ad_chests.json");
         Deals = files.Read<OrderedDictionary<string, List<DealOffer>>>("server/deals.json");
         ShopChests = files.Read<OrderedDictionary<string, string>>("server/shop.json");

@@ -16,6 +16,10 @@ public sealed class TimeManager : MBSingletonDD<TimeManager>, IUpdate
 
     public static DateTime HumanityStartDateTime => DateTime.UnixEpoch;
 
+    /// <summary>A date without a zone counts as UTC. None for what isn't a date.</summary>
+    public static DateTime? ParseUtc(string text) => DateTime.TryParse(
+        text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal, out var date) ? date : null;
+
     public override int Order => UpdateOrder.TimeManager;
 
     public DateTime RealUtcTime => SigningDateTime.Get();

@@ -34,6 +34,13 @@ partial class DebugOptions
             Progress?.WeeklyOfferManager?.AvailableOffers.Value = answer.Profile.weekly_offer_config?.active_slots;
     }
 
+    /// <summary>A date to come, such as 2040-01-11, brings back the bells and the wheel; empty for the real end.</summary>
+    public string SeasonEnd
+    {
+        get => App.Preferences.GetText(PrefsPresets.SeasonEnd);
+        set => App.Preferences.Set(PrefsPresets.SeasonEnd, value);
+    }
+
     public void GetShopConfig() => Progress?.GetShopConfig();
 
     public void RefreshAdBells() => App.Preferences.Delete(PrefsPresets.NotifiedOffers + "ad_bells_offerfree_xmas_reward");

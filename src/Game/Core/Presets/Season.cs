@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Dunetrekka.Game;
 
 /// <summary>Christmas, as far as the game is concerned. Another end in the preferences opens it again.</summary>
@@ -9,6 +7,5 @@ public static class Season
 
     public static bool IsOpen => TimeManager.Instance.RealUtcTime < End;
 
-    static DateTime End => DateTime.TryParse(App.Preferences.GetText(PrefsPresets.SeasonEnd), CultureInfo.InvariantCulture,
-        DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal, out var chosen) ? chosen : end;
+    static DateTime End => TimeManager.ParseUtc(App.Preferences.GetText(PrefsPresets.SeasonEnd)) ?? end;
 }

@@ -5,6 +5,9 @@ namespace Dunetrekka.Game;
 /// <summary>How a chest or part pack is shown.</summary>
 public sealed class GameChestDateItem : GameAssetDataItem
 {
+    static readonly PerRun<Dictionary<string, PackContent>> packs =
+        new(() => JsonConvert.DeserializeObject<Dictionary<string, PackContent>>(App.Assets.Text("catalogue/packs.json"))!);
+
     [JsonProperty("type", Required = Required.Always)]
     public ChestType Type { get; private set; }
 
@@ -17,7 +20,12 @@ public sealed class GameChestDateItem : GameAssetDataItem
     public Sprite ChestBackgroundSprite => App.Assets.Sprite(BackgroundName);
 
     /// <summary>What it may hold from each planet; nothing for a chest that only wraps a reward.</summary>
-    public CardsDropPerLocation[] CardsDrop => [.. DropLocations.Select(GameLocationsManager.Instance.GetGameItemByID).Select(DropOn)];
+    public CardsDropPerLocation[] CardsDrop => !packs.Value.TryGetValue(ID, out var pack) ? [] :
+    [
+        .. GameLocationsManager.Instance.GetAllSortedLocations()
+            .Where(planet => pack.Biomes.Count == 0 || pack.Biomes.Contains(planet.Biome))
+            .Select(planet => DropOn(planet, pack)).Where(drop => drop.Drops.Length > 0),
+    ];
 
     [JsonProperty("picture", Required = Required.Always)]
     string ChestSpriteName { get; set; } = "";
@@ -25,21 +33,12 @@ public sealed class GameChestDateItem : GameAssetDataItem
     [JsonProperty("background", Required = Required.Always)]
     string BackgroundName { get; set; } = "";
 
-    [JsonProperty("planets")]
-    string[] DropLocations { get; set; } = [];
-
-    [JsonProperty("cards")]
-    Dictionary<RarityType, int> Cards { get; set; } = [];
-
-    [JsonProperty("coins")]
-    int[] Coins { get; set; } = [0, 0];
-
-    CardsDropPerLocation DropOn(GameLocationDataItem location)
+    static CardsDropPerLocation DropOn(GameLocationDataItem location, PackContent pack)
     {
         var parts = RoverPartsManager.Instance.GetAllPartsByBiome(location.Biome)
             .Where(part => part.Visibility == RoverPartVisibility.Visible && !RoverPartsManager.IsPackage(part)).ToLookup(part => part.Rarity);
-        var drops = Cards.Where(cards => parts.Contains(cards.Key))
+        var drops = pack.Cards.Where(cards => parts.Contains(cards.Key))
             .Select(cards => new RarityDrop(cards.Key, cards.Value) { PossiblePartsID = [.. parts[cards.Key]] });
-        return new(location.ID, [.. drops], (Coins[0], Coins[1]));
+        return new(location.ID, [.. drops], (pack.Coins[0], pack.Coins[1]));
     }
 }

@@ -26,6 +26,8 @@ sealed class MessageBody
 
     public string Icon { set => picture.Sprite = Art.Icon(value); }
 
+    public Sprite Picture { set => picture.Sprite = value; }
+
     public string Text
     {
         get => text.Text;

@@ -1,25 +1,35 @@
-using R3;
+using System.Numerics;
 
 namespace Dunetrekka.Game;
 
 /// <summary>Sends players of an outdated game to the store. The start waits behind it for good.</summary>
-public sealed class PopUpUpdateGameFromStore : WindowUI
+public sealed class PopUpUpdateGameFromStore : BasePopUpApply
 {
     const string StorePage = "https://play.google.com/store/apps/details?id=" + CoreData.PACKAGE_NAME;
 
-    CustomButton update = null!;
+    Label description = null!;
+
+    protected override Vector2 Size => MessageBody.PopupSize;
+
+    protected override bool CanBeDismissed => false;
 
     public override void OnBackButton() => UIManager.Instance.OpenWindow(UiWindows.PopUpQuitGame);
 
-    /// <summary>Its texts come before those of the player's language.</summary>
     protected internal override void Compose()
     {
         Object.Add(new Canvas { OverridesSorting = true, SortingOrder = FaderController.OrderAboveCovers });
-        var popup = this.AddPopup("Popup", "Update is available!", MessageBody.PopupSize);
-        Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
-        var body = new MessageBody(popup) { Icon = "gift", Text = "Good news! A new version of the game is available." };
-        update = body.Buttons.AddButton("Update", ButtonColor.Primary, "Update").Sized(240);
+        base.Compose();
+        Content.AddIcon("gift", 230);
+        description = Content.AddSentence("Description", 40);
     }
 
-    protected override void InitButtons() => update.Clicks.Subscribe(_ => App.Device.OpenLink(StorePage)).AddTo(WindowActiveSubscriber);
+    /// <summary>Its texts come before those of the player's language.</summary>
+    protected override void InitTextFields()
+    {
+        Header = "Update is available!";
+        description.Text = "Good news! A new version of the game is available.";
+        ShowOnButton("Update");
+    }
+
+    protected override void OnApplyClick() => App.Device.OpenLink(StorePage);
 }

@@ -13,6 +13,8 @@ static class WindowTable
         UiWindows.PreFinishWindow => new PreFinishWindow(),
         UiWindows.Missions => new MissionsWindow(),
         UiWindows.NoInternetWindow => new NoInternetWindow(),
+        UiWindows.PopUpNotEnoughResources => new PopUpNotEnoughResources(),
+        UiWindows.PopUpNotEnoughBell => new PopUpNotEnoughBell(),
         UiWindows.PopUpQuitGame => new PopUpQuitGame(),
         UiWindows.PopUpUpdateGameFromStore => new PopUpUpdateGameFromStore(),
         UiWindows.RestoreProfileWindow => new RestoreProfileWindow(),

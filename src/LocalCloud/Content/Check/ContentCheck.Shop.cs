@@ -69,7 +69,7 @@ public sealed partial class ContentCheck
 
     void CheckPacks()
     {
-        const string Packs = "config/part_packs", Special = "config/special_part_packs", Drops = "server/packs";
+        const string Packs = "config/part_packs", Special = "config/special_part_packs", Drops = "catalogue/packs";
         foreach (var (id, pack) in config.PartPacks)
         {
             var at = At(Packs, id);

@@ -24,6 +24,7 @@ public partial class EnglishTextsTests
         ["mission_n"] = 1, ["cargo_damage_n"] = 1, ["not_enough_stars"] = 1, ["need_stars_and_unlock_in_progress"] = 1,
         ["ladder_season_ended"] = 1, ["ladder_place_number"] = 1, ["reward_your_currency"] = 1, ["extra_gold"] = 1,
         ["buy_item_proposal"] = 1, ["buy_item_n"] = 1, ["not_enough_money_x_go_to_shop"] = 1, ["storechest_max"] = 1,
+        ["not_enough_crystals"] = 1,
         ["agenda_details_completemission"] = 1, ["agenda_details_fullhealth"] = 1, ["agenda_details_timemission"] = 2,
     };
 

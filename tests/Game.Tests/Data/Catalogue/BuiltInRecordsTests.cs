@@ -40,7 +40,7 @@ public class BuiltInRecordsTests
     {
         using var run = RunningGame.Start().EnterMenu();
 
-        foreach (var (id, pack) in JObject.Parse(App.Assets.Text("server/packs.json")))
+        foreach (var (id, pack) in JObject.Parse(App.Assets.Text("catalogue/packs.json")))
         {
             var planets = StoreChestsManager.Instance.AllStoreChests[id].CardsDrop;
             Assert.NotEmpty(planets);

@@ -14,6 +14,8 @@ public sealed class Popup(Image frame, Rect body, Sign title) : Component, IBefo
     /// <summary>The room for the content.</summary>
     public Rect Body => body;
 
+    public CustomButton? CloseButton { get; init; }
+
     public string Title { get => title.Text; set => title.Text = value; }
 
     /// <summary>The scale of the frame belongs to animations, so the darkness shrinks, and is made larger to make up for it.</summary>

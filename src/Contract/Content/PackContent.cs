@@ -1,7 +1,7 @@
-namespace Dunetrekka.LocalCloud;
+namespace Dunetrekka.Contract;
 
-/// <summary>What a part pack may hold.</summary>
-sealed class PackContent
+/// <summary>What a part pack may hold: the services draw by it, and the game shows it.</summary>
+public sealed class PackContent
 {
     /// <summary>How many times a part is drawn.</summary>
     public int Parts { get; init; }

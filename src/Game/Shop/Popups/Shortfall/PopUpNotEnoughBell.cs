@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>The bells don't suffice for a turn of the wheel: offers one for crystals, or the way to the shop.</summary>
+public sealed class PopUpNotEnoughBell : BasePopUpApply
+{
+    Label propose = null!;
+    NotEnoughBellWindowConfig? windowConfig;
+
+    protected override Vector2 Size => new(1080, 640);
+
+    public override void SetWindowConfig(BaseWindowConfig config) => windowConfig = config as NotEnoughBellWindowConfig;
+
+    public override void Open(bool isForce = false)
+    {
+        base.Open(isForce);
+        AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.IncorrectAction);
+    }
+
+    protected internal override void Compose()
+    {
+        base.Compose();
+        Content.AddPicture("Bells", SpriteHelperUI.Instance.GetRewardSpriteSmallPack(CurrencyTypes.XMAS_BELL)!, 260);
+        propose = Content.AddSentence("Propose", 40);
+    }
+
+    protected override void InitTextFields()
+    {
+        Header = TextPresets.GetLocalization(InGameText.XMAS_ROULETTE_NOT_BELLS);
+        var crystals = windowConfig?.CurrencyToShow is { CurrencyType: CurrencyTypes.CRYSTALS } payment ? payment : null;
+        ShowOnButton(crystals?.GetFormattedValue(IconAlignPosition.Right) ?? TextPresets.GetLocalization(InGameText.TO_SHOP));
+        propose.Text = TextPresets.GetLocalization(
+            crystals is null ? InGameText.XMAS_ROULETTE_SPIN_FOR_CRYSTALS_DESCRIPTION : InGameText.XMAS_ROULETTE_SPIN_FOR_CRYSTALS);
+    }
+
+    protected override void OnApplyClick()
+    {
+        Close();
+        windowConfig?.OnClick(windowConfig.CurrencyToShow);
+    }
+}
