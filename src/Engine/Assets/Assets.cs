@@ -62,6 +62,7 @@ public sealed class Assets
     public void UnloadUnused()
     {
         var released = ReleaseLarge();
+        App.Audio.MixAhead();
         GC.Collect();
         foreach (var (key, texture, reference) in released)
         {

@@ -7,6 +7,8 @@ public sealed class Audio
 {
     internal const int Rate = 48000;
 
+    const float LongFrameSeconds = 0.5f;
+
     readonly Dictionary<string, Sound> sounds = [];
     readonly Dictionary<string, SoundGroup> groups = [];
     readonly List<Playback> playing = [];
@@ -78,10 +80,18 @@ public sealed class Audio
             owed -= (int)owed;
             return;
         }
-        for (var blocks = card.BlocksWanted(App.Time.RealDelta); blocks > 0; blocks--) card.Play(Mix(SoundCard.BlockLength));
+        Feed(card.BlocksWanted(App.Time.RealDelta));
     }
 
+    /// <summary>Lets the music last through a frame that is known to be long. New sounds come late until the lead is used up.</summary>
+    internal void MixAhead() => Feed(card?.BlocksMissing(LongFrameSeconds) ?? 0);
+
     internal void Close() => card?.Dispose();
+
+    void Feed(int blocks)
+    {
+        for (; blocks > 0; blocks--) card!.Play(Mix(SoundCard.BlockLength));
+    }
 
     ReadOnlySpan<Vector2> Mix(int length)
     {

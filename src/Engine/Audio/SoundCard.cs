@@ -19,10 +19,12 @@ sealed class SoundCard : IDisposable
     /// <summary>How many blocks are missing to last until the frame after next.</summary>
     public int BlocksWanted(float frameSeconds)
     {
-        const float Forget = 0.99f, Longest = 0.05f, Reserve = 0.01f, BlockSeconds = (float)BlockLength / Audio.Rate;
+        const float Forget = 0.99f, Longest = 0.05f, Reserve = 0.01f;
         slowestFrame = Math.Min(Longest, Math.Max(frameSeconds, slowestFrame * Forget));
-        return (int)MathF.Ceiling((2 * slowestFrame + Reserve) / BlockSeconds) - output.PendingBufferCount;
+        return BlocksMissing(2 * slowestFrame + Reserve);
     }
+
+    public int BlocksMissing(float seconds) => (int)MathF.Ceiling(seconds * Audio.Rate / BlockLength) - output.PendingBufferCount;
 
     public void Play(ReadOnlySpan<Vector2> sound)
     {
