@@ -7,6 +7,11 @@ if (args is [FirstPicture.Game or FirstPicture.Bare])
     FirstPicture.Show(args[0]);
     return 0;
 }
+if (args is [HudBenchmarks.Minimap])
+{
+    HudBenchmarks.CountMinimapCalls();
+    return 0;
+}
 if (args is [CloudBenchmarks.ColdStart])
 {
     CloudBenchmarks.Start();
@@ -21,6 +26,7 @@ if (args is [StartBenchmarks.ColdStart])
 Benchmark[] all =
 [
     .. SoundBenchmarks.All,
+    .. HudBenchmarks.All,
     .. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All, .. BackendBenchmarks.All, .. CloudBenchmarks.All,
     .. StartBenchmarks.All, .. GarageBenchmarks.All, .. WidgetBenchmarks.All, .. FlightBenchmarks.All, .. ListBenchmarks.All,
 ];

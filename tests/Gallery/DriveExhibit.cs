@@ -19,9 +19,9 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
     Camera camera = null!;
     Canvas controls = null!;
     TestDrive drive = null!;
-    Speedometer dial = null!;
+    SpeedometerUI dial = null!;
     Label end = null!;
-    BoostRing boost = null!;
+    RoverControlButton boost = null!;
 
     public static void Build() => Build("");
 
@@ -40,14 +40,12 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
         if (App.Input.WentDown(Key.R)) rover.Refuel(rover.Object);
         if (App.Input.WentDown(Key.T)) DropStone(rover.BlackBoxRigidbody);
         if (App.Input.Primary.WentDown) TakeApart(camera.ScreenToWorld(App.Input.Primary.Position));
-        dial.Needle = MathF.Abs(rover.RealSpeedGlobal.Value) / TopSpeed;
-        dial.Speed = ((int)MathF.Abs(rover.RealSpeedGlobal.Value)).ToString();
-        var energy = rover.MaxEnergy.Value > 0 ? MathF.Max(rover.RealEnergy.Value / rover.MaxEnergy.Value, 0) : 0;
-        (dial.Battery, dial.Charge) = (energy, MathF.Ceiling(energy * 100).ToString());
+        dial.Show(rover);
+        dial.Get<BatteryViewUI>()!.UpdatePercents(rover.RealEnergy.Value, rover.MaxEnergy.Value);
         end.Text = drive.End is { } reason ? $"{Tell(reason)} Enter starts again." : "";
         // Faster rovers see further.
         var view = CameraManager.Instance.Race;
-        view.Size = float.Lerp(view.Size, NearestView + MathF.Min(dial.Needle, 1) * 4, App.Time.Delta);
+        view.Size = float.Lerp(view.Size, NearestView + MathF.Min(MathF.Abs(rover.RealSpeedGlobal.Value) / TopSpeed, 1) * 4, App.Time.Delta);
         boost.Object.Active = rover.GuiRoverControllers.Value.HasFlag(GUI_ROVER_CONTROLLERS.Boost);
     }
 
@@ -117,12 +115,10 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
     {
         controls = App.Scenes.Active.AddCanvas("Controls");
         var canvas = controls;
-        var (brake, throttle) = (canvas.AddBrake("Brake").Pin(At.BottomLeft, new(28, 24)), canvas.AddThrottle("Throttle").Pin(At.BottomRight, new(-28, 24)));
-        boost = canvas.AddBoostRing("Boost", "boost").Pin(At.BottomRight, new(-60, 370));
         var buttons = TouchInput.Instance;
-        buttons.UiButtonBrake = brake.Object.Add(new RoverControlButton(brake, Key.Left, Key.A));
-        buttons.UiButtonThrottle = throttle.Object.Add(new RoverControlButton(throttle, Key.Right, Key.D));
-        buttons.UiButtonBoost = boost.Object.Add(new RoverControlButton(boost.Button, Key.Space));
+        buttons.UiButtonBrake = canvas.AddBrake("Brake").Pin(At.BottomLeft, new(28, 24));
+        buttons.UiButtonThrottle = canvas.AddThrottle("Throttle").Pin(At.BottomRight, new(-28, 24));
+        buttons.UiButtonBoost = boost = canvas.AddBoostButton("Boost").Pin(At.BottomRight, new(-60, 370));
         dial = canvas.AddSpeedometer("Speedometer").Pin(At.Bottom);
         end = canvas.AddLabel("End", "", Texts.Title).Sized(1200, 80).Pin(At.Center, new(0, 160));
 

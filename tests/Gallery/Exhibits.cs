@@ -27,7 +27,6 @@ static class Exhibits
             new("lists", KitExhibits.Lists, 3),
             new("binding", ListExhibits.Binding),
             new("popup", KitExhibits.Popup),
-            new("race", KitExhibits.Race),
         ]),
         new("Windows",
         [
@@ -49,6 +48,15 @@ static class Exhibits
             new("profile", WindowExhibits.OtherProfile, 1),
             new("restart", WindowExhibits.RestartProposal, 1),
             new("debug", WindowExhibits.Debug),
+        ]),
+        new("Race screen",
+        [
+            new("hud", HudExhibits.Waiting, 2),
+            new("hud-driving", HudExhibits.Driving, 7),
+            new("hud-endless", HudExhibits.Endless, 3),
+            new("hud-empty", HudExhibits.OutOfEnergy, 3),
+            new("repair", HudExhibits.Repairing, 4),
+            new("gauges", HudExhibits.Gauges, 2),
         ]),
         new("Motion",
         [

@@ -173,22 +173,6 @@ static class KitExhibits
         Open(canvas);
     }
 
-    public static void Race()
-    {
-        var stage = Stand.MakeStage();
-        stage.AddBrake("Brake").Pin(At.BottomLeft, new(28, 24)).AddKeycap("Key", "←").OnCorner();
-        stage.AddThrottle("Throttle").Pin(At.BottomRight, new(-28, 24)).AddKeycap("Key", "→").Pin(At.TopLeft, new(-28, 10));
-        var dial = stage.AddSpeedometer("Speedometer").Pin(At.Bottom);
-        (dial.Needle, dial.Speed, dial.Battery, dial.Charge) = (0.5f, "47", 0.72f, "72");
-
-        var boost = stage.AddBoostRing("Boost", "boost").Pin(At.BottomRight, new(-220, 360));
-        boost.Charge = 0.7f;
-        var nitro = stage.AddBoostRing("Nitro", "nitro", ButtonColor.Neutral).Pin(At.BottomRight, new(-40, 370));
-        nitro.AddBadge("Left", 2).OnCorner(new(-16, -16));
-        stage.AddFinishPointer("Finish", "640 m").Pin(At.Right, new(0, 140));
-        stage.AddMapPin("Here", App.Assets.Sprite("parts/pilot_seated")).Pin(At.Center);
-    }
-
     static void AddRank(Component list, int place)
     {
         var row = list.AddListRow($"Place {place}", isOwn: place == 7);

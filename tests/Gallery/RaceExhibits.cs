@@ -68,6 +68,12 @@ static class RaceExhibits
     public static void Begin()
     {
         Stand.MakeLandscape();
+        Welcome();
+    }
+
+    /// <summary>The player and the interface, with nothing behind it.</summary>
+    public static void Welcome()
+    {
         Workshop.StockMissions();
         RewardRoadManager.Instance.StarRoadResources.TryAdd(10, new() { CurrencyItems = new() { [CurrencyTypes.COINS] = 100 } });
         CoreData.BasicUserProgress = new(new()

@@ -18,6 +18,13 @@ public static class TestDesign
         }),
     ]);
 
+    /// <summary>Has a use for all that a race shows: boost, nitro, a repair kit, a parcel and a bomb, and a cockpit high up.</summary>
+    public static List<RoverDataModelElement> WithEveryGadget() => Of(
+        ("cave_wheel_sturdy", -2.5f, -2), ("cave_wheel_sturdy", -0.5f, -2), ("cave_wheel_sturdy", 2.5f, -2),
+        ("sand_frame_3x1", -1.5f, -1), ("sand_frame_3x1", 1.5f, -1),
+        ("halloween_turbo_broom", -1.5f, 0), ("sand_battery_solar", 1, 0), ("package_bomb", 2.5f, 0),
+        ("nitro", -2.5f, 1), ("repair_kit", -1.5f, 1), ("package_small", -0.5f, 1), ("terra_cockpit_basic", 1, 1.5f));
+
     /// <summary>A design as the garage keeps it, from any file.</summary>
     public static List<RoverDataModelElement> Read(string file) =>
         RoverDesigns.Open(JsonConvert.DeserializeObject<List<SubclassRoverModelElement>>(File.ReadAllText(file))!);

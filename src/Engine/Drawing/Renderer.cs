@@ -15,6 +15,9 @@ public abstract class Renderer : Sorted
 
     public byte Mask { get; set; }
 
+    /// <summary>Seen only by a camera that shows nothing but its layer, such as that of a map.</summary>
+    public bool IsExclusive { get; init; }
+
     /// <summary>What the renderer may cover, for culling and for game code that asks how big it is.</summary>
     public abstract Bounds WorldBounds { get; }
 
@@ -24,7 +27,7 @@ public abstract class Renderer : Sorted
     internal override void Show(DrawList list, in Eye eye)
     {
         // Most is on no layer of a camera that fills a mask; its bounds needn't be worked out.
-        if (!eye.Layers.Includes(Object.Layer)) return;
+        if (IsExclusive ? eye.Layers != LayerMask.Of(Object.Layer) : !eye.Layers.Includes(Object.Layer)) return;
         try
         {
             if (eye.Sees(this, WorldBounds)) Draw(list, new(null, Layer, SortingOrder, Shader, null, Stencil, Mask));

@@ -24,6 +24,33 @@ public static class Polygon
         Bounds.Of(a).Overlaps(Bounds.Of(b))
         && (HasEdgeInside(a, b) || HasEdgeInside(b, a) || Contains(b, PointInside(a)) || Contains(a, PointInside(b)));
 
+    /// <summary>Fills the polygon with triangles, as three numbers of corners each. What crosses itself is left open.</summary>
+    public static ushort[] Triangulate(Vector2[] corners)
+    {
+        var left = Enumerable.Range(0, corners.Length).Select(index => (ushort)index).ToList();
+        if (left.Sum(index => Cross(corners[index], corners[(index + 1) % corners.Length])) < 0) left.Reverse();
+        var triangles = new List<ushort>();
+        for (int at = 0, misses = 0; left.Count >= 3 && misses < left.Count; at = (at + 1) % left.Count)
+        {
+            var (a, b, c) = (left[(at + left.Count - 1) % left.Count], left[at], left[(at + 1) % left.Count]);
+            misses++;
+            if (!IsEar(corners[a], corners[b], corners[c])) continue;
+            triangles.AddRange(a, b, c);
+            left.RemoveAt(at);
+            misses = 0;
+        }
+        return [.. triangles];
+
+        bool IsEar(Vector2 a, Vector2 b, Vector2 c)
+        {
+            if (Cross(b - a, c - b) is var turn and <= 0) return turn == 0;
+            foreach (var index in left)
+                if (corners[index] is var point && point != a && point != b && point != c
+                    && Cross(b - a, point - a) >= 0 && Cross(c - b, point - b) >= 0 && Cross(a - c, point - c) >= 0) return false;
+            return true;
+        }
+    }
+
     /// <summary>Cuts the edges of one polygon where they cross the lines of the other's, and asks for each piece.</summary>
     static bool HasEdgeInside(ReadOnlySpan<Vector2> edges, ReadOnlySpan<Vector2> polygon)
     {

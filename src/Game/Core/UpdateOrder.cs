@@ -8,5 +8,6 @@ static class UpdateOrder
         TimeManager = -40,
         MainThreadQueue = -30,
         CoreToolkitLerpManager = -20,
+        RoverControlButton = -15,
         UIManager = -10;
 }

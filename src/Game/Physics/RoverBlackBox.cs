@@ -60,9 +60,11 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
     /// <summary>All bombs of the start, lost ones too.</summary>
     public IReadOnlyList<RoverPartCargoBombSpecialPhysics> CargoBombs { get; }
 
+    /// <summary>All bottles of the start, lost ones too.</summary>
+    public IReadOnlyList<RoverPartNitroSpecialPhysics> Nitros => nitros;
+
     /// <summary>Those that can fire.</summary>
-    public IEnumerable<RoverPartNitroSpecialPhysics> AvailablesNitro =>
-        nitros.Where(nitro => nitro is { Part.ElementState: ElementStates.Enabled, Power: > 0, Used: false, CanUse: true });
+    public IEnumerable<RoverPartNitroSpecialPhysics> AvailablesNitro => nitros.Where(nitro => nitro.IsAvailable);
 
     /// <summary>What the parts need buttons for.</summary>
     public ReactiveProperty<GUI_ROVER_CONTROLLERS> GuiRoverControllers { get; } = new();

@@ -39,4 +39,14 @@ public class PolygonTests
     }
 
     static Vector2[] Moved(Vector2[] corners, float x, float y) => [.. corners.Select(corner => corner + new Vector2(x, y))];
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Triangles_cover_a_polygon_with_a_bay_and_nothing_else(bool isClockwise)
+    {
+        Vector2[] corners = [new(0, 0), new(2, 0), new(5, 0), new(5, 4), new(4, 4), new(4, 1), new(1, 1), new(1, 4), new(0, 4)];
+        if (isClockwise) Array.Reverse(corners);
+        var areas = Polygon.Triangulate(corners).Chunk(3).Select(triangle =>
+            Vector3.Cross(new(corners[triangle[1]] - corners[triangle[0]], 0), new(corners[triangle[2]] - corners[triangle[0]], 0)).Length() / 2);
+        Assert.Equal(11, areas.Sum());
+    }
 }

@@ -29,7 +29,7 @@ static class ViewMotionExhibit
         {
             var motion = new RaceScreenAnimation(
                 view.AddThrottle("Throttle").Pin(At.BottomRight).Object, view.AddBrake("Brake").Pin(At.BottomLeft).Object,
-                view.AddBoostRing("Boost", "boost").Pin(At.TopLeft).Object);
+                view.AddBoostButton("Boost").Pin(At.TopLeft).Object);
             motion.OnFinishOpen += motion.StartIdleAnimation;
             return motion;
         });

@@ -9,6 +9,7 @@ public static class LayerPresets
         IgnoreRaycast = 2,
         Water = 4,
         UI = 5,
+        Minimap = 9,
         TerrainDust = 11,
         RoverPhysicWheelElements = 14,
         RoverPhysicTracks = 16,

@@ -7,14 +7,20 @@ public class RoverPartBatterySpecialPhysics : RoverPartBaseSpecialPhysics
 {
     public ReactiveProperty<float> Capacity { get; } = new();
 
-    /// <summary>The picture of what is in it; a frame that holds a charge has none.</summary>
-    protected SpriteRenderer? Charge => Part.Figure.Pictures.GetValueOrDefault("charge");
+    /// <summary>The pictures of what is in it; a frame that holds a charge has none.</summary>
+    protected SpriteRenderer[] Charge { get; private set; } = [];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (BatteryViewRover.Of(Part) is { } cells) Charge = [.. cells.Object.GetAllBelow<SpriteRenderer>(), Part.Figure.Pictures["charge"]];
+    }
 
     protected override void SetupProperties() => Capacity.Value = Part.GetProperty(RoverPartProperties.Capacity);
 
     protected override void OnPartLost()
     {
         Capacity.Value = 0;
-        Charge?.Enabled = false;
+        foreach (var picture in Charge) picture.Enabled = false;
     }
 }

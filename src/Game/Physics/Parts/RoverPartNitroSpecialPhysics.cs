@@ -14,7 +14,6 @@ public sealed class RoverPartNitroSpecialPhysics : RoverPartBaseSpecialPhysics, 
     readonly ReactiveProperty<float> timer = new();
     ParticleSystem gas = null!;
     float speedFactor, torqueFactor;
-    bool isBoosting;
     float deflatesFor;
     Vector2 deflation;
 
@@ -28,10 +27,15 @@ public sealed class RoverPartNitroSpecialPhysics : RoverPartBaseSpecialPhysics, 
 
     public bool CanUse { get; private set; }
 
+    public bool IsBoosting { get; private set; }
+
+    /// <summary>Whether it can fire, or is firing.</summary>
+    public bool IsAvailable => Part.ElementState == ElementStates.Enabled && Power > 0 && !Used && CanUse;
+
     public void ActivateNitro()
     {
-        if (Used || !CanUse || Power <= 0 || isBoosting) return;
-        isBoosting = true;
+        if (Used || !CanUse || Power <= 0 || IsBoosting) return;
+        IsBoosting = true;
         timer.Value = PhysicPresets.NITRO_DURATION;
         foreach (var wheel in RoverBlackBox.Instance!.Wheels) wheel.MainWheel.AddModificator(this, speedFactor, torqueFactor);
     }
@@ -42,7 +46,7 @@ public sealed class RoverPartNitroSpecialPhysics : RoverPartBaseSpecialPhysics, 
         var change = App.Time.Delta / PS_EMISSION_CHANGING_DURATION;
         gas.Settings.RateMultiplier = Math.Clamp(gas.Settings.RateMultiplier + (isDeflating ? change : -change), 0, 1);
 
-        if (!isBoosting) return;
+        if (!IsBoosting) return;
         timer.Value = MathF.Max(timer.Value - App.Time.Delta, 0);
         if (timer.Value > 0) return;
         Used = true;
@@ -109,7 +113,7 @@ public sealed class RoverPartNitroSpecialPhysics : RoverPartBaseSpecialPhysics, 
 
     void ResetNitro()
     {
-        isBoosting = false;
+        IsBoosting = false;
         foreach (var wheel in RoverBlackBox.Instance!.Wheels) wheel.MainWheel.RemoveModificator(this);
     }
 }

@@ -11,7 +11,7 @@ public sealed class RoverPartSpeedPackBatterySpecialPhysics : RoverPartBatterySp
         var isFast = RoverBlackBox.Instance!.RealAccelerate.Value > PhysicPresets.SPEED_PACK_BATTERY_ACTIVATION_ACCELERATE;
         if (isFast == isBonusEnergyActive) return;
         isBonusEnergyActive = isFast;
-        Charge?.Effects = Charge.Effects with { Glow = isFast ? 0.5f : 0 };
+        foreach (var picture in Charge) picture.Effects = picture.Effects with { Glow = isFast ? 0.5f : 0 };
         SetupProperties();
     }
 

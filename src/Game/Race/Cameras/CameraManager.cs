@@ -18,6 +18,8 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
     /// <summary>Half the height of the race's view, by the speed's share.</summary>
     static readonly Curve cameraFovCurve = Curve.Smooth((0, 5.8f), (0.35f, 7), (1, 9.5f));
 
+    static readonly Vector2 RaceFraming = new(0.36f, 0.42f);
+
     readonly Dictionary<Camera, uint> cullingMasks = [];
     readonly CameraView constructor = new() { Size = 4.2f, Framing = new(0.5f, 0.47f) };
     readonly CameraView inventory = new();
@@ -41,7 +43,7 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
     public bool IsCameraMovingByBlending => Rig.IsBlending;
 
     /// <summary>Follows the rover, and sees more the faster it is.</summary>
-    public CameraView Race { get; } = new() { Size = 5.8f, Framing = new(0.36f, 0.42f), Damping = new(0.15f, 0.4f) };
+    public CameraView Race { get; } = new() { Size = 5.8f, Framing = RaceFraming, Damping = new(0.15f, 0.4f) };
 
     CameraRig Rig => EngineCamera.Object.GetOrAdd<CameraRig>();
 
@@ -61,7 +63,8 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
                 break;
             case GameCameras.Pilot: Rig.Show(pilot, 0.5f); break;
             case GameCameras.Repair:
-                constructor.Framing = new(0.5f, 0.4f);
+                constructor.Size = MathF.Max(constructor.Size, RoverFraming.SmallestSize(EngineCamera.Aspect));
+                constructor.Framing = RoverFraming.Frame(new(0.5f, 0.4f), constructor.Size, EngineCamera.Aspect);
                 Rig.Show(constructor, 0.5f);
                 break;
             default: throw new ArgumentOutOfRangeException(nameof(newCamera), newCamera, null);
@@ -80,6 +83,7 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
             _ => null,
         };
         view?.Target = target;
+        if (view == Race) Race.Framing = RoverFraming.Frame(RaceFraming, cameraFovCurve.At(0), EngineCamera.Aspect);
     }
 
     /// <summary>Lets the garage's grid fill a rectangle of the interface.</summary>
@@ -113,6 +117,7 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
     public void ExplosionCamera()
     {
         if (IsDisableExplosionEffect || currentCamera != GameCameras.Race || shake is not null) return;
+        UIManager.Instance.RaceScreenController.FlashExplosion();
         shake = new(ShakeWidth, 0, ShakeTime);
         shake.OnLerpUpdate += lerp => Race.Shake = lerp.Value;
         shake.OnLerpEnd += _ => shake = null;

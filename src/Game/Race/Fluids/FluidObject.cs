@@ -66,6 +66,7 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
         });
         waves = Object.Add(new FluidWaves(fluid, width, floor));
         spray = Object.Add(new FluidSpray(fluid, width));
+        Object.ShowOnMinimap(MinimapShapeKind.Pool, [default, new(width, 0), size, new(0, Depth)]);
     }
 
     void OnTriggerEntered(Collider other)

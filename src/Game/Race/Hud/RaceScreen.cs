@@ -4,20 +4,11 @@ using static Dunetrekka.Game.GameModeState;
 namespace Dunetrekka.Game;
 
 /// <summary>What the player sees and holds while racing. The first press of a pedal begins the run.</summary>
-public sealed class RaceScreen : ViewUI, IUpdate
+public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
 {
-    const float TopSpeed = 90, SlowEnoughForRepairs = 10;
-
     static readonly PerRun<GameModeState> stateBeforePause = new(NONE);
 
-    Pedal brake = null!, throttle = null!;
-    BoostRing boost = null!;
-    CustomButton repair = null!, pause = null!;
-    RoverControlButton[] controls = [];
-    Speedometer dial = null!;
-    CargoInfoUI cargo = null!;
-    RestartProposalUI stuckProposal = null!, fuelEmptyProposal = null!;
-    bool awaitsFirstPress;
+    readonly CompositeDisposable startMovingSubscriber = [];
 
     /// <summary>Where the game goes on after the pause.</summary>
     public static GameModeState StateBeforePause => stateBeforePause.Value;
@@ -25,82 +16,121 @@ public sealed class RaceScreen : ViewUI, IUpdate
     public override TopPanel.State TopPanelState => new()
     {
         ShowBackground = false,
-        CurrenciesToShow =
-            CoreData.BasicUserProgress!.CurrentMission is CompanyUserMission mission ? [mission.Location.LootCurrency] : null,
+        ShiftCurrencies = false,
+        CurrenciesToShow = IsCampaign ? [CoreData.BasicUserProgress!.CurrentMission.Location.LootCurrency] : CurrencyManager.MainCurrencies,
     };
+
+    /// <summary>Lets the pedals pulse.</summary>
+    public RaceScreenAnimation Pulse { get; private set; } = null!;
+
+    static GameModeManager Game => GameModeManager.Instance;
 
     static RoverBlackBox Rover => RoverBlackBox.Instance!;
 
-    RaceScreenAnimation Pulse => (RaceScreenAnimation)UiAnimation!;
+    static bool IsCampaign => Game.CurrentUserActivityState == UserActivityGameState.Campaign;
 
     public static void PauseRace()
     {
-        stateBeforePause.Value = GameModeManager.Instance.State;
-        GameModeManager.Instance.SetGameState(PAUSE);
+        stateBeforePause.Value = Game.State;
+        Game.SetGameState(PAUSE);
+    }
+
+    public override void Open(bool isForce = false)
+    {
+        var buttons = TouchInput.Instance;
+        (buttons.UiButtonThrottle, buttons.UiButtonBrake, buttons.UiButtonBoost) = (throttle, brake, boost);
+        cargoInfo.Object.Active = IsCampaign && Rover.Packages.Any();
+        PlaceWayPanel();
+        ResetGadgets();
+        AimAtFinish();
+        ArmFirstPress();
+        base.Open(isForce);
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        startMovingSubscriber.Clear();
+        Calm();
+        refuelDistancePointer.DisablePointer();
+        finishDistancePointer.DisablePointer();
+    }
+
+    public override void Minimize(bool withAnimation = false)
+    {
+        base.Minimize(withAnimation: true);
+        // An opening that was cut short has armed it just now.
+        startMovingSubscriber.Clear();
+    }
+
+    public override void Maximize(bool withAnimation = false)
+    {
+        if (Game.State == WAITING_RUN) ArmFirstPress();
+        base.Maximize(withAnimation: true);
     }
 
     public override void OnBackButton() => PauseRace();
 
+    /// <summary>Begins the run.</summary>
+    public void DisableWaitingRoom()
+    {
+        Pulse.StopIdleAnimation();
+        Game.SetGameState(RUN_GAME);
+    }
+
     public void Update()
     {
         if (RoverBlackBox.Instance is not { } rover) return;
-        var speed = MathF.Abs(rover.RealSpeedGlobal.Value);
-        (dial.Needle, dial.Speed) = (speed / TopSpeed, ((int)speed).ToString());
-        var energy = rover.MaxEnergy.Value > 0 ? MathF.Max(rover.RealEnergy.Value / rover.MaxEnergy.Value, 0) : 0;
-        (dial.Battery, dial.Charge) = (energy, MathF.Ceiling(energy * 100).ToString());
-        repair.Interactable = GameModeManager.Instance.State == GAME_RUNING && speed < SlowEnoughForRepairs && rover.IsRepairAvailable;
-        if (awaitsFirstPress && GameModeManager.Instance.State == WAITING_RUN && Array.Exists(controls, control => control.IsPressed))
-            DisableWaitingRoom();
+        speedometer.Show(rover);
+        UpdateGadgets();
+        WatchPilot(rover.PilotController.Angle);
     }
 
-    protected internal override void Compose()
+    /// <summary>Aims at the next energy cell.</summary>
+    public void LateUpdate()
     {
-        var stage = this.AddChild<Stage>("Stage");
-        brake = stage.AddBrake("Brake").Pin(At.BottomLeft, new(28, 24));
-        brake.AddKeycap("Key", "←").OnCorner();
-        throttle = stage.AddThrottle("Throttle").Pin(At.BottomRight, new(-28, 24));
-        throttle.AddKeycap("Key", "→").Pin(At.TopLeft, new(-28, 10));
-        boost = stage.AddBoostRing("Boost", "boost").Pin(At.BottomRight, new(-60, 370));
-        boost.AddKeycap("Key", "Space").Pin(At.Top, new(0, 44));
-        Object.Add(new NitroButton(stage.AddBoostRing("Nitro", "nitro", ButtonColor.Neutral).Pin(At.BottomRight, new(-250, 370))));
-        repair = stage.AddRoundButton("Repair", "repair", ButtonColor.Secondary, 120).Pin(At.BottomLeft, new(60, 370));
-        dial = stage.AddSpeedometer("Speedometer").Pin(At.Bottom);
-        pause = stage.AddRoundButton("Pause", "pause").Pin(At.TopRight, new(-24, -20));
-        var panels = stage.AddRow("Panels", 24, alignment: At.BottomLeft).Pin(At.TopLeft, new(24, -4));
-        cargo = panels.AddCargoInfo("Cargo");
-        panels.AddRaceProgress("Progress");
-        stuckProposal = this.AddView("Stuck", new RestartProposalUI());
-        fuelEmptyProposal = this.AddView("FuelEmpty", new RestartProposalUI());
-        Object.Add(new RaceScreenAnimation(throttle.Object, brake.Object, boost.Object));
+        if (RoverBlackBox.Instance is not { } rover || TrackController.Instance.TrackObjectsController?.Energy is not { } cells) return;
+        SceneObject? nearest = null;
+        for (var i = 0; i < cells.Count; i++)
+            if (cells[i] is { IsActive: true, Object: var cell } && cell.Position.X > rover.Object.Position.X
+                && (nearest is null || cell.Position.X < nearest.Position.X)) nearest = cell;
+
+        if (nearest is not null)
+        {
+            if (!refuelDistancePointer.IsActive) refuelDistancePointer.EnablePointer();
+            refuelDistancePointer.SetTarget(nearest.Position.X, nearest.Position.Y);
+        }
+        else if (refuelDistancePointer.IsActive) refuelDistancePointer.DisablePointer();
+    }
+
+    protected override void InitTextFields()
+    {
+        repairHint.Text = TextPresets.GetLocalization(InGameText.TAP_TO_REPAIR);
+        ShowRepairPoints(Rover.RepairPoints.Value);
+        Rover.RepairPoints.Subscribe(CountRepairPoints).AddTo(WindowActiveSubscriber);
     }
 
     protected override void InitButtons()
     {
-        var buttons = TouchInput.Instance;
-        buttons.UiButtonBrake ??= MakeControl(brake, Key.Left, Key.A);
-        buttons.UiButtonThrottle ??= MakeControl(throttle, Key.Right, Key.D);
-        buttons.UiButtonBoost ??= MakeControl(boost.Button, Key.Space, Key.Up, Key.W);
-        controls = [buttons.UiButtonBrake, buttons.UiButtonThrottle, buttons.UiButtonBoost];
-        pause.Clicks.Subscribe(_ => PauseRace()).AddTo(WindowActiveSubscriber);
-        repair.Clicks.Subscribe(_ => GameModeManager.Instance.SetGameState(REPAIRING)).AddTo(WindowActiveSubscriber);
-        repair.Object.Active = Rover.IsRepairAvailable;
-        Rover.GuiRoverControllers.Subscribe(needed => boost.Object.Active = needed.HasFlag(GUI_ROVER_CONTROLLERS.Boost))
-            .AddTo(WindowActiveSubscriber);
-        cargo.Show(Rover.Packages);
+        pauseButton.Clicks.Subscribe(_ => PauseRace()).AddTo(WindowActiveSubscriber);
+        ListenToGadgets();
         ListenForTrouble();
-
-        awaitsFirstPress = false;
-        Pulse.AwakeIdleAnimation(() => awaitsFirstPress = true);
     }
 
-    static RoverControlButton MakeControl(Control control, params Key[] keys) =>
-        control.Get<RoverControlButton>() ?? control.Object.Add(new RoverControlButton(control, keys));
-
-    void DisableWaitingRoom()
+    /// <summary>Only a press that comes after the opening counts, and none behind a window.</summary>
+    void ArmFirstPress() => Pulse.AwakeIdleAnimation(() =>
     {
-        awaitsFirstPress = false;
-        Pulse.StopIdleAnimation();
-        GameModeManager.Instance.SetGameState(RUN_GAME);
+        startMovingSubscriber.Clear();
+        Observable.Merge(boost.Presses, brake.Presses, throttle.Presses).Where(_ => !UIManager.Instance.HasOpenWindow).Take(1)
+            .Subscribe(_ => DisableWaitingRoom()).AddTo(startMovingSubscriber);
+    });
+
+    void AimAtFinish()
+    {
+        if (TrackController.Instance.TrackObjectsController?.Finish is not { } finish) return;
+        var target = finish.Position - CheckpointObst.TriggerOffset;
+        finishDistancePointer.SetTarget(target.X, target.Y);
+        finishDistancePointer.EnablePointer();
     }
 
     /// <summary>Offers to end a run that can't go on.</summary>

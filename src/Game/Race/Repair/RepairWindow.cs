@@ -1,75 +1,94 @@
+using R3;
+
 namespace Dunetrekka.Game;
 
-/// <summary>Marks the damaged parts while the rover stands still. A click repairs one, a pedal drives on.</summary>
-public sealed class RepairWindow : WindowUI, IUpdate
+/// <summary>Lays a health bar on every part while time stands still. A click on a damaged one offers its repair; a pedal drives on.</summary>
+public sealed class RepairWindow : WindowUI, IPointerClick, ILateUpdate
 {
-    static readonly TextStyle Number = Texts.Button with { Size = 34, Wraps = false };
+    static readonly uint PartLayers =
+        LayerMask.Of(LayerPresets.RoverPhysicTracks, LayerPresets.RoverPhysicParts, LayerPresets.RoverPhysicWheels);
 
-    readonly List<(RoverPhysicsElement Part, Label Mark)> marks = [];
-    readonly List<Graphic> inFront = [];
-    readonly List<Collider> found = [];
-    Label caption = null!;
-    bool wasPedalPressed;
+    readonly Dictionary<RoverPhysicsElement, RPEHealthUI> pairs = [];
+    Rect healthsContainer = null!;
+    RPERepairRequestUI repairRequest = null!;
+    CancellationTokenSource? cts;
+    long openedInFrame;
 
-    public override TopPanel.State TopPanelState => new() { ShowBackground = false, CurrenciesToShow = [] };
+    public override TopPanel.State TopPanelState => new() { ShowBackground = false, ShiftCurrencies = false, CurrenciesToShow = [] };
+
+    static Camera Camera => GameManager.Instance.MainCamera;
+
+    static RaceScreenAnimation Pulse => UIManager.Instance.RaceScreenController.Pulse;
+
+    public override void Open(bool isForce = false)
+    {
+        base.Open(isForce);
+        openedInFrame = App.Time.Frame;
+        foreach (var part in RoverBlackBox.Instance!.GetRoverPhysicsModel)
+        {
+            var marker = pairs[part] = healthsContainer.AddHealthMarker(part.Object.Name);
+            (marker.Object.Active, marker.RoverPhysicsElement) = (false, part);
+        }
+        Pulse.StartIdleAnimation();
+    }
+
+    public override void Close()
+    {
+        if (Object.Active) Pulse.StopIdleAnimation();
+        CancelRequest();
+        foreach (var marker in pairs.Values) marker.Object.Destroy();
+        pairs.Clear();
+        base.Close();
+    }
 
     public override void OnBackButton() => DriveOn();
 
-    public void Update()
+    public async void OnPointerClick(PointerEvent eventData)
     {
-        if (!IsActive) return;
-        foreach (var (part, mark) in marks)
+        if (!eventData.IsPrimary || repairRequest.IsRunning && repairRequest.Object.Rect!.Contains(eventData.Position)) return;
+        CancelRequest();
+        if (RoverBlackBox.Instance is not { IsRepairAvailable: true } rover) return;
+        var found = new List<Collider>();
+        App.Physics.FindAt(Camera.ScreenToWorld(eventData.Position), found, PartLayers);
+        var part = found.Select(collider => collider.Object.GetAbove<RoverPhysicsElement>())
+            .FirstOrDefault(part => part is { HPPercent: < 1 } && pairs.TryGetValue(part, out var marker) && marker.IsRunning);
+        if (part is null) return;
+        cts = new();
+        if (await repairRequest.Request(part, pairs[part].Object.Rect!, cts.Token)) rover.Repair(part);
+    }
+
+    /// <summary>The camera sets off with the first picture after the opening. The markers come when it has arrived.</summary>
+    public void LateUpdate()
+    {
+        if (App.Time.Frame == openedInFrame || CameraManager.Instance.IsCameraMovingByBlending) return;
+        foreach (var (part, marker) in pairs)
         {
-            mark.Object.Position = GameManager.Instance.MainCamera.WorldToScreen(part.Object.Position);
-            mark.Text = part.HPPercent < 1 ? $"{part.Health.CurrentValue}/{part.MaxHealth}" : "";
+            marker.Object.Rect!.AnchoredPosition = healthsContainer.Object.WorldToLocal(Camera.WorldToScreen(part.Object.Position));
+            marker.Object.Active = true;
         }
-        var isPedalPressed = TouchInput.Instance is { UiButtonThrottle.IsPressed: true } or { UiButtonBrake.IsPressed: true };
-        if (isPedalPressed && !wasPedalPressed) DriveOn();
-        else if (App.Input.Primary.WentDown) RepairAt(App.Input.Primary.Position);
-        wasPedalPressed = isPedalPressed;
     }
 
     protected internal override void Compose()
     {
-        var panel = this.AddRow("Caption", 16, new(28, 12, 28, 12)).OnPanel().Pin(At.Top, new(0, -200));
-        panel.AddIcon("repair", 64);
-        caption = panel.AddLabel("Text", "", Texts.Label with { Size = 34, Wraps = false });
-        Object.Add<UiDefaultWindowAnimation>();
+        // Behind the race's screen, whose pedals stay usable.
+        var area = this.AddChild<NonDrawingGraphicUI>("Area").Stretch();
+        area.Object.Add(new Canvas { OverridesSorting = true, SortingOrder = -1 });
+        healthsContainer = this.AddRect("Healths").Stretch();
+        repairRequest = RPERepairRequestUI.Make(this, "Request");
     }
 
-    protected override void InitTextFields()
+    protected override void InitButtons()
     {
-        caption.Text = TextPresets.GetLocalization(InGameText.TAP_TO_REPAIR);
-        ClearMarks();
-        foreach (var part in RoverBlackBox.Instance!.GetRoverPhysicsModel)
-        {
-            var mark = this.AddLabel("Mark", "", Number).Pin(At.Center);
-            mark.CatchesPointer = false;
-            marks.Add((part, mark));
-        }
-        wasPedalPressed = true;
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        ClearMarks();
-    }
-
-    void ClearMarks()
-    {
-        foreach (var (_, mark) in marks) mark.Object.Destroy();
-        marks.Clear();
+        var buttons = TouchInput.Instance;
+        buttons.UiButtonThrottle!.Presses.Merge(buttons.UiButtonBrake!.Presses).Subscribe(_ => DriveOn()).AddTo(WindowActiveSubscriber);
     }
 
     static void DriveOn() => GameModeManager.Instance.SetGameState(GameModeState.REPAIRED);
 
-    void RepairAt(System.Numerics.Vector2 point)
+    void CancelRequest()
     {
-        App.Interface.HitsAt(point, inFront);
-        if (inFront.Count > 0) return;
-        App.Physics.FindAt(GameManager.Instance.MainCamera.ScreenToWorld(point), found);
-        var part = found.Select(collider => collider.Object.GetAbove<RoverPhysicsElement>()).FirstOrDefault(part => part is not null);
-        if (part is { HPPercent: < 1, ElementState: ElementStates.Enabled }) RoverBlackBox.Instance!.Repair(part);
+        cts?.Cancel();
+        cts?.Dispose();
+        cts = null;
     }
 }

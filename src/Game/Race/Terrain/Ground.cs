@@ -97,6 +97,7 @@ public sealed class Ground(GroundPicture picture) : Component
                 After = index < pieces.Count - 1 ? pieces[index + 1].Line[1] : line[^1] + Vector2.UnitX,
             });
         soil = picture.AddTo(Object);
+        Object.ShowGroundOnMinimap(Surface.Points);
     }
 
     /// <summary>Lets the soil's pattern go on from the neighbour's, wherever a chunk was laid.</summary>

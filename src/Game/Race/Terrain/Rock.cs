@@ -57,5 +57,7 @@ public sealed class Rock : Component
         soil.AddTo(picture, SoilOrder);
         GroundEdge.Add(picture, planet.Art("ceiling_edge"), [.. underside.Reverse()], DrawOrder.Ground, EdgeOrder);
         GroundEdge.Add(picture, planet.Art("ground_edge"), top, DrawOrder.Edge, EdgeOrder);
+        // A ceiling's top is only the straight line between the ends of its underside.
+        Object.ShowOnMinimap(top.Length == 2 ? MinimapShapeKind.Ceiling : MinimapShapeKind.Ground, [.. top, .. underside[1..^1].Reverse()]);
     }
 }

@@ -5,7 +5,7 @@ static class WindowTable
 {
     public static WindowUI? Make(UiWindows window) => window switch
     {
-        UiWindows.Pause => new PauseWindow(),
+        UiWindows.Pause => new PauseWindow { HideViewBelow = true },
         UiWindows.Repair => new RepairWindow(),
         UiWindows.RaceStats => new RaceStatsWindow(),
         UiWindows.GDPR => new GDPRWindow(),

@@ -59,8 +59,10 @@ public class DebugConsoleTests
         var throttle = run.Create().Add(new RoverControlButton(null, Key.D, Key.Right));
         run.Host.Press(Key.F1);
         App.Input.SetKey(Key.D, true);
+        run.Host.Step();
         Assert.False(throttle.IsPressed);
         App.Input.SetKey(Key.Right, true);
+        run.Host.Step();
         Assert.True(throttle.IsPressed);
     }
 }

@@ -8,6 +8,9 @@ public sealed class Stage : Component, ILayout
 {
     public const float Height = 1280, NarrowestWidth = 1920, WidestWidth = 2276;
 
+    /// <summary>Reaches to the edges of a screen of any shape, at the same scale.</summary>
+    public bool FillsScreen { get; init; }
+
     protected override void OnCreated() => Fit();
 
     void ILayout.Arrange(int axis)
@@ -20,6 +23,6 @@ public sealed class Stage : Component, ILayout
         var room = Object.Parent!.Rect!.Size;
         var scale = Math.Min(1, Math.Min(room.X / NarrowestWidth, room.Y / Height));
         Object.LocalScale = new(scale);
-        Object.Rect!.Size = new(Math.Clamp(room.X / scale, NarrowestWidth, WidestWidth), Height);
+        Object.Rect!.Size = FillsScreen ? room / scale : new(Math.Clamp(room.X / scale, NarrowestWidth, WidestWidth), Height);
     }
 }

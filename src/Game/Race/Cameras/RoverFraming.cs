@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>Keeps a rover of any build clear of the race's screen, in a view that follows its cockpit.</summary>
+static class RoverFraming
+{
+    /// <summary>The shares of the picture between the dial and the pedals below and the panels above.</summary>
+    static readonly Bounds Free = new(new(0.05f, 0.25f), new(0.95f, 0.78f));
+
+    /// <summary>The framing nearest to the wanted one at which the rover is in the free part; its bottom and rear come first.</summary>
+    /// <param name="size">Half the height of the view.</param>
+    public static Vector2 Frame(Vector2 wanted, float size, float aspect)
+    {
+        var (reach, view) = (Reach(), new Vector2(aspect, 1) * 2 * size);
+        return Vector2.Max(Vector2.Min(wanted, Free.Max - reach.Max / view), Free.Min - reach.Min / view);
+    }
+
+    /// <summary>Half the height of the smallest view whose free part holds the whole rover.</summary>
+    public static float SmallestSize(float aspect)
+    {
+        var view = Reach().Size / Free.Size;
+        return MathF.Max(view.X / aspect, view.Y) / 2;
+    }
+
+    /// <summary>The box around the rover, from its cockpit.</summary>
+    static Bounds Reach()
+    {
+        if (RoverBlackBox.Instance is not { } rover) return default;
+        var cockpit = rover.Object.Position;
+        var box = rover.GetRoverPhysicsModel.SelectMany(part => part.Figure.Pictures.Values).Where(picture => picture.IsRunning)
+            .Aggregate(new Bounds(cockpit, cockpit), (all, picture) => all.Union(picture.WorldBounds));
+        return new(box.Min - cockpit, box.Max - cockpit);
+    }
+}

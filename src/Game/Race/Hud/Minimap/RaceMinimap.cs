@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>The rover's surroundings as a second camera sees their <see cref="MinimapShapes"/>, with marks on the picture.</summary>
+public sealed class RaceMinimap(Picture picture, Rect roverPointer, Rect finishPointer, Rect recordPointer, Rect failPointer)
+    : Component, IBeforeDraw
+{
+    /// <summary>Metres.</summary>
+    const float ViewWidth = 120;
+
+    /// <summary>The share of the picture from its middle up to which a mark is shown.</summary>
+    const float Reach = 0.55f;
+
+    /// <summary>The texture is finer than the screen, which smoothes its edges.</summary>
+    const float Fineness = 2;
+
+    static readonly Vector2 OffsetFromRover = new(10, 0.5f);
+
+    Camera camera = null!;
+
+    public float MinimapAspectRatio => picture.Rect.Width / picture.Rect.Height;
+
+    public void BeforeDraw()
+    {
+        FitTexture();
+        if (RoverBlackBox.Instance is not { } rover) return;
+        var track = TrackController.Instance;
+        camera.Object.Position = rover.Object.Position + OffsetFromRover;
+        Place(roverPointer, rover.Object.Position);
+        Place(finishPointer, track.TrackObjectsController?.Finish?.Position, movesVertically: false);
+    }
+
+    protected override void OnCreated() => camera = new SceneObject("Camera", Object).Add(new Camera
+    {
+        Size = ViewWidth / MinimapAspectRatio / 2, CullingMask = LayerMask.Of(LayerPresets.Minimap), Background = Colors.Sunk, Depth = -1,
+    });
+
+    protected override void OnEnabled()
+    {
+        FitTexture();
+        roverPointer.Object.Active = finishPointer.Object.Active = recordPointer.Object.Active = failPointer.Object.Active = false;
+    }
+
+    protected override void OnDestroyed() => picture.Texture?.Dispose();
+
+    void FitTexture()
+    {
+        var size = Vector2.Max(picture.Rect.Size * (Fineness * App.Screen.Size.Y / Stage.Height), Vector2.One);
+        if (picture.Texture?.Width == (int)size.X) return;
+        picture.Texture?.Dispose();
+        picture.Texture = camera.Target = new((int)size.X, (int)size.Y, isTarget: true);
+    }
+
+    void Place(Rect mark, Vector2? point, bool movesVertically = true)
+    {
+        var share = (point - camera.Object.Position) / new Vector2(ViewWidth, 2 * camera.Size) ?? default;
+        if (!movesVertically) share.Y = 0;
+        mark.Object.Active = point is not null && share.Y <= Reach && MathF.Abs(share.X) <= Reach;
+        if (mark.Object.Active) mark.AnchoredPosition = share with { Y = MathF.Max(share.Y, -0.5f) } * picture.Rect.Size;
+    }
+}

@@ -1,0 +1,123 @@
+using Dunetrekka.Game;
+using Dunetrekka.RaceRunner;
+using static Dunetrekka.Game.GameModeState;
+
+namespace Dunetrekka.Gallery;
+
+/// <summary>The race's screen over a real track, with a rover that has a use for every button. All can be driven and repaired.</summary>
+static class HudExhibits
+{
+    public static void Waiting() => Race();
+
+    public static void Driving()
+    {
+        var rover = Race();
+        rover.After(0.6, () => App.Input.SetKey(Key.Right, true));
+        rover.After(3, () => App.Input.SetKey(RaceKeys.Nitro, true));
+    }
+
+    public static void Endless()
+    {
+        var rover = Race("l1_el");
+        rover.After(0.6, () => App.Input.SetKey(Key.Right, true));
+    }
+
+    public static void OutOfEnergy()
+    {
+        var rover = Race();
+        Hurt(rover);
+        rover.After(0.6, () => rover.SpendEnergy(rover.MaxEnergy.Value));
+    }
+
+    public static void Repairing()
+    {
+        var rover = Race();
+        Hurt(rover);
+        rover.After(0.6, () => App.Input.SetKey(Key.Left, true));
+        rover.After(0.7, App.Input.ReleaseAll);
+        rover.After(1.5, () =>
+        {
+            GameModeManager.Instance.SetGameState(REPAIRING);
+            Tween.Value(0f, 1, 1, _ => { }).InRealTime().OnComplete(() =>
+            {
+                var place = GameManager.Instance.MainCamera.WorldToScreen(rover.Packages.First().Object.Position);
+                App.Input.SetPointer(Pointer.LeftButton, place, true);
+                App.Input.SetPointer(Pointer.LeftButton, place, false);
+            });
+        });
+    }
+
+    /// <summary>The states that a race shows only in passing.</summary>
+    public static void Gauges()
+    {
+        var column = Stand.MakeColumn();
+        var dials = column.AddRow("Dials", 40);
+        foreach (var (name, speed, throttle, energy) in new[] { ("at rest", 0, 0f, 100f), ("hard at work", 1100, 0.8f, 46f), ("empty", 0, 0f, 0f) })
+        {
+            var dial = dials.Captioned(name, at => at.AddSpeedometer("Dial"));
+            (dial.Acceleration, dial.KilometresAnHour) = (throttle, speed * 60 / 1000);
+            dial.Get<BatteryViewUI>()!.UpdatePercents(energy, 100);
+            Tween.Value(0f, 1, 2, _ => dial.Speed = speed).BoundTo(dial);
+        }
+
+        var buttons = column.AddRow("Buttons", 64, alignment: At.BottomLeft);
+        buttons.Captioned("brake", at => at.AddBrake("Brake"));
+        buttons.Captioned("throttle, held", at => at.AddThrottle("Throttle")).OnPointerDown(new());
+        buttons.Captioned("boost", at => at.AddBoostButton("Boost"));
+        buttons.Captioned("nitro", at => at.AddNitroButton("Nitro"));
+        var running = buttons.Captioned("nitro, running", at => at.AddNitroButton("Nitro"));
+        running.SwitchButtonToMain(true);
+        running.FilledImage.FillAmount = 0.6f;
+
+        var marks = column.AddRow("Marks", 48, alignment: At.BottomLeft);
+        foreach (var art in new[] { "map_record", "map_fail", "energy_pointer" }) marks.Captioned(art, at => at.AddImage(art, Art.Kit(art)));
+    }
+
+    static void Hurt(RoverBlackBox rover)
+    {
+        foreach (var (index, part) in rover.Packages.Concat(rover.GetRoverPhysicsModel.Take(3)).Index())
+            part.BringDamageToPart(part.MaxHealth * (index % 3 + 1) * 0.28f);
+    }
+
+    static RoverBlackBox Race(string mission = "l1_m4")
+    {
+        RaceExhibits.Welcome();
+        if (mission.EndsWith("_el"))
+        {
+            CoreData.BasicUserProgress!.FarmingMissions.Value[mission] = new(new() { ID = mission, last_positions = [], record_position = new() });
+            CoreData.BasicUserProgress.ActiveFarmingMissionID.Value = mission;
+        }
+        GameModeManager.Instance.SetUserActivityState(mission.EndsWith("_el") ? UserActivityGameState.Farming : UserActivityGameState.Campaign);
+        App.Drawing.SortingLayers.Set(DrawOrder.All);
+        GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
+        TrackController.Instance.InitTrack(ResourcesManager.Instance.LoadTrack(mission)!);
+        BackgroundParallax.Instance.Init(ResourcesManager.Instance.LoadBackground(CoreData.BasicUserProgress!.CurrentMission.Location.Background)!);
+
+        var drive = App.Scenes.Active.Create("Drive").Add(new TestDrive(TestDesign.WithEveryGadget(), float.PositiveInfinity, start: -3));
+        CameraManager.Instance.SetCameraTarget(GameCameras.Race, drive.Rover.Object);
+        CameraManager.Instance.SelectCamera(GameCameras.Race);
+        UIManager.Instance.SetScreen(UiScreens.Race);
+        GameModeManager.Instance.OnGameStateChangeAction += Follow;
+        drive.Destroyed += () => GameModeManager.Instance?.OnGameStateChangeAction -= Follow;
+        return drive.Rover;
+    }
+
+    /// <summary>The little of a race's flow that the screen needs.</summary>
+    static void Follow(GameModeState state, BaseGameModeStateContext? context)
+    {
+        GameManager.Instance.SetPause(state is PAUSE or REPAIRING);
+        if (state is PAUSE or REPAIRING) UIManager.Instance.OpenWindow(state == PAUSE ? UiWindows.Pause : UiWindows.Repair);
+        if (state == REPAIRING)
+        {
+            CameraManager.Instance.SetCameraTarget(GameCameras.RoverConstructor, RoverBlackBox.Instance!.Object);
+            CameraManager.Instance.SelectCamera(GameCameras.Repair);
+        }
+        if (state is not (RUN_GAME or REPAIRED or CONTINUE_GAME)) return;
+        UIManager.Instance.CloseAllWindows();
+        CameraManager.Instance.SelectCamera(GameCameras.Race);
+        TrackController.Instance.SetTrackMode(TrackMode.Racing);
+        TimeManager.Instance.StartRaceTimer();
+        RoverBlackBox.Instance!.StartBombTimerIfExists();
+        GameModeManager.Instance.SetGameState(GAME_RUNING);
+    }
+}
