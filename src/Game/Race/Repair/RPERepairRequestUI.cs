@@ -52,7 +52,7 @@ public sealed class RPERepairRequestUI(Label currentHp, CustomButton buttonRepai
     {
         cancellation.Dispose();
         var waiting = answer;
-        (answer, Object.Active) = (null, false);
+        (answer, point, Object.Active) = (null, null, false);
         waiting?.SetResult(isWanted);
     }
 }

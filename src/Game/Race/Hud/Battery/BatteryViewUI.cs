@@ -23,5 +23,9 @@ public sealed class BatteryViewUI(IReadOnlyList<Graphic> graphicsToPaint, SceneO
 
     protected override void OnEnabled() => subscription = FollowEnergy();
 
-    protected override void OnDisabled() => subscription?.Dispose();
+    protected override void OnDisabled()
+    {
+        subscription?.Dispose();
+        subscription = null;
+    }
 }

@@ -25,6 +25,7 @@ public sealed class CargoInfoUI(Stack bars, SceneObject bombTimer) : Component
     protected override void OnDisabled()
     {
         countdown?.Dispose();
+        countdown = null;
         foreach (var bar in healths) bar.Destroy();
         healths.Clear();
     }
