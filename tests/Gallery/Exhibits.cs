@@ -24,6 +24,8 @@ static class Exhibits
             new("countdown", WidgetExhibits.Countdowns, 1),
             new("flips", WidgetExhibits.Flips, 1.2f),
             new("catalogue", WidgetExhibits.Catalogue, 1),
+            new("cells", RewardCellExhibits.Rewards, 2),
+            new("outfits", RewardCellExhibits.Outfits, 2),
             new("lists", KitExhibits.Lists, 3),
             new("binding", ListExhibits.Binding),
             new("popup", KitExhibits.Popup),

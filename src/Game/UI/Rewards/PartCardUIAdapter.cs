@@ -8,4 +8,7 @@ public sealed record PartCardUIAdapter(string ID, int AddedValue, int ExtraValue
 {
     /// <summary>The player's coins before and after the extra cards are paid out.</summary>
     public (int Before, int After) ExtraCoins { get; init; }
+
+    /// <summary>The added cards that count towards a level.</summary>
+    public int KeptValue => Math.Max(AddedValue - ExtraValue, 0);
 }

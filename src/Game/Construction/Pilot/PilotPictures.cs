@@ -1,0 +1,23 @@
+namespace Dunetrekka.Game;
+
+public static class PilotPictures
+{
+    /// <summary>He is drawn where he sits in a cockpit, left of the middle by this share.</summary>
+    const float SeatShift = 0.12f;
+
+    /// <summary>The pilot in the middle of a square.</summary>
+    /// <param name="isPlayers">He wears what the player's pilot wears; otherwise only what he is given.</param>
+    public static PilotSkinnerUI AddPilot(this Component parent, string name, float size, bool isPlayers = false, bool showsDetails = true)
+    {
+        var (root, bodyParts) = (parent.AddRect(name).Sized(size, size), new Dictionary<SkinPartElement, Image>());
+        foreach (var part in PilotSkinnerUI.DrawingOrder)
+        {
+            var picture = root.AddRect(part.ToString()).Pin(At.Center, new(SeatShift * size, 0), new(size)).AddImage("Picture", null).Stretch();
+            (picture.PreservesAspect, picture.CatchesPointer, bodyParts[part]) = (true, false, picture);
+        }
+        var pilot = new PilotSkinnerUI(bodyParts) { ShowSkinDetails = showsDetails };
+        pilot.TakeOffSkins();
+        if (!isPlayers) pilot.DisableAutoSkinUpdate();
+        return root.Object.Add(pilot);
+    }
+}

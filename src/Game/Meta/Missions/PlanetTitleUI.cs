@@ -1,0 +1,13 @@
+namespace Dunetrekka.Game;
+
+/// <summary>A planet's name, its emblem and a piece of its scenery.</summary>
+public sealed class PlanetTitleUI(Label planetName, Image biomeImage, Image planetImage) : Component
+{
+    public Image BiomeImage => biomeImage;
+
+    public void Init(GameLocationDataItem location)
+    {
+        (Object.Name, planetName.Text) = (location.ID, TextPresets.GetLocalization(location.LocalizationName));
+        (planetImage.Sprite, biomeImage.Sprite) = (location.MissionSprite, location.BiomeSprite);
+    }
+}

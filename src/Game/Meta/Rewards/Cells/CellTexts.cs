@@ -1,0 +1,20 @@
+namespace Dunetrekka.Game;
+
+/// <summary>How the texts of cells are written and come in.</summary>
+static class CellTexts
+{
+    extension(Label label)
+    {
+        public void Write(string text) => (label.Text, label.Color) = (text, Color.White);
+
+        /// <summary>Hidden at once; it comes to rest at the height that it has now.</summary>
+        public Sequence SlideIn(float startHeight, float duration) => new Sequence()
+            .Append(() => label.Rect.AnchoredPosition = new(0, startHeight))
+            .Append(label.Rect.TweenAnchoredY(label.Rect.AnchoredPosition.Y, duration))
+            .Join(label.TweenAlpha(1, duration).From(0));
+
+        /// <summary>Hidden at once.</summary>
+        public Sequence PopUp(Curve curve, float duration) =>
+            new Sequence().Append(label.Object.TweenScale(1, duration).From(default).Eased(curve));
+    }
+}
