@@ -71,6 +71,15 @@ static class Exhibits
             new("tips", TipExhibits.Tips, 1.2f),
             new("alert", TipExhibits.Alert, 1),
         ]),
+        new("Rewards",
+        [
+            new("reveal", RewardExhibits.Reveal, 4),
+            new("pack", RewardExhibits.Pack, 1.2f),
+            new("chest", RewardExhibits.Chest, 3.8f),
+            new("rewardcard", RewardExhibits.PopUp, 1.5f),
+            new("planet", RewardExhibits.Planet, 5.5f),
+            new("present", RewardExhibits.Present, 1),
+        ]),
         new("Covers",
         [
             new("loading", CoverExhibits.Loading, 5.5f),

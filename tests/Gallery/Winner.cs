@@ -9,6 +9,14 @@ public static class Winner
 {
     public static GameLocationDataItem Planet => GameLocationsManager.Instance.GetGameItemByID("l2");
 
+    /// <summary>Money, cards of a known part, a new part, spare cards and a helmet.</summary>
+    public static CompositeResource Treasure => new()
+    {
+        CurrencyItems = new() { [CurrencyTypes.COINS] = 1000, [CurrencyTypes.CRYSTALS] = 25 },
+        RoverPartCards = new() { ["part_sand_wheel_big"] = 3, ["part_nitro"] = 1, ["part_terra_wheel_basic"] = 8 },
+        RoverPartCardsOver = new() { ["part_sand_wheel_big"] = 2 }, PilotSkins = ["cowboy_helm"],
+    };
+
     public static void Begin()
     {
         Workshop.StockMissions();

@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 public static class PilotPictures
 {
     /// <summary>He is drawn where he sits in a cockpit, left of the middle by this share.</summary>
-    const float SeatShift = 0.12f;
+    const float SeatShift = 0.15f;
 
     /// <summary>The pilot in the middle of a square.</summary>
     /// <param name="isPlayers">He wears what the player's pilot wears; otherwise only what he is given.</param>

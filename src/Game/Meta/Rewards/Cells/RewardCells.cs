@@ -26,11 +26,11 @@ public static class RewardCells
             });
         }
 
-        public RewardSkinPartContainerUI AddSkinPartCell(string name, float width = PartCard.Width, Label? title = null)
+        public RewardSkinPartContainerUI AddSkinPartCell(string name, float width = PartCard.Width)
         {
             var cell = parent.AddCardPlace(name, width);
             var pilot = cell.AddCardPilot();
-            return cell.Object.Add(new RewardSkinPartContainerUI(pilot, pilot.AddClothesFrames()) { SkinName = title ?? cell.AddCardText("Name", 34) });
+            return cell.Object.Add(new RewardSkinPartContainerUI(pilot, pilot.AddClothesFrames()) { SkinName = cell.AddCardText("Name", 34) });
         }
 
         public BaseSkinContainerUI AddSkinCell(string name, float width = PartCard.Width)

@@ -1,0 +1,45 @@
+namespace Dunetrekka.Game;
+
+/// <summary>The violet stage of the reward windows, with rays in the colour of what is shown.</summary>
+public sealed class RewardBackdrop : Component
+{
+    const float RaysAlpha = 0.55f, Paleness = 0.3f, TintSeconds = 0.35f;
+
+    Graphic rays = null!;
+    Tween? tint;
+
+    /// <summary>Shoots up from both lower corners.</summary>
+    public ParticleSystem Confetti { get; private set; } = null!;
+
+    /// <param name="reward">Anything else gives gold.</param>
+    public void LightFor(object? reward)
+    {
+        tint?.Kill();
+        tint = rays.TweenColor(RaysFor(reward), TintSeconds).InRealTime();
+    }
+
+    public void Clear()
+    {
+        tint?.Kill();
+        rays.Color = RaysFor(null);
+        Confetti.StopAndClear();
+    }
+
+    internal void Compose()
+    {
+        this.AddImage("Ground", RewardArt.Named("stage")).Stretch();
+        rays = this.AddRays("Rays", RaysFor(null)).Pin(At.Center, new(0, 60), new(2900));
+        this.AddHexagons("Hexagons").Object.Add(new Group { Alpha = 0.5f });
+        Confetti = this.AddParticles("Confetti", ParticleEffects.Confetti() with { Shape = EmitterShape.Cone(62, 50) }, 130, new(-900, -660));
+        Confetti.AddParticles("Right", ParticleEffects.Confetti() with { Shape = EmitterShape.Cone(118, 50) }, 1, new(1800 / 130f, 0));
+    }
+
+    static Color RaysFor(object? reward) => Color.Lerp(reward switch
+    {
+        CurrencyUIAdapter money => SpriteHelperUI.Instance.GetCurrencyColor(money.CurrencyData.CurrencyType),
+        PartCardUIAdapter cards => SpriteHelperUI.Instance.GetRarityColor(RoverPartsManager.Instance.GetGameItemByID(cards.ID).Rarity),
+        SkinUIAdapter or RoverPilotSkinDataItem => Colors.Secondary,
+        GameLocationDataItem planet => planet.PlanetColor,
+        _ => Colors.Reward,
+    }, Color.White, Paleness).WithAlpha(RaysAlpha);
+}
