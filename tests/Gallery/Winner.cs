@@ -19,6 +19,7 @@ public static class Winner
 
     public static void Begin()
     {
+        InlineIcons.Add();
         Workshop.StockMissions();
         if (SkinsManager.Instance.GetAllItemsID().Count == 0) AssetLoader.LoadDataItemAssets("catalogue/skins.json", SkinsManager.Instance);
         if (StoreChestsManager.Instance.GetAllItemsID().Count == 0)

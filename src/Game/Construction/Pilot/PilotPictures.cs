@@ -15,7 +15,7 @@ public static class PilotPictures
             var picture = root.AddRect(part.ToString()).Pin(At.Center, new(SeatShift * size, 0), new(size)).AddImage("Picture", null).Stretch();
             (picture.PreservesAspect, picture.CatchesPointer, bodyParts[part]) = (true, false, picture);
         }
-        var pilot = new PilotSkinnerUI(bodyParts) { ShowSkinDetails = showsDetails };
+        var pilot = new PilotSkinnerUI(bodyParts, showsDetails);
         pilot.TakeOffSkins();
         if (!isPlayers) pilot.DisableAutoSkinUpdate();
         return root.Object.Add(pilot);

@@ -2,12 +2,12 @@ namespace Dunetrekka.Game;
 
 /// <summary>A dressed pilot in the interface. He sits, as the outfits are drawn for that pose.</summary>
 /// <param name="bodyParts">Each picture fills a rectangle of its own, which also holds its detail. Any may be missing.</param>
-public sealed class PilotSkinnerUI(IReadOnlyDictionary<SkinPartElement, Image> bodyParts) : BasePilotSkinner
+public sealed class PilotSkinnerUI(IReadOnlyDictionary<SkinPartElement, Image> bodyParts, bool showsDetails = true) : BasePilotSkinner
 {
     readonly Queue<Image> detailsPool = [];
     readonly Dictionary<SkinPartElement, Image> detailsActive = [];
 
-    public bool ShowSkinDetails { get; init; } = true;
+    protected override bool ShowSkinDetails => showsDetails;
 
     public Rect? GetPartTransform(SkinPartElement skinPartElement) => bodyParts.GetValueOrDefault(skinPartElement)?.Object.Parent!.Rect;
 
@@ -29,7 +29,7 @@ public sealed class PilotSkinnerUI(IReadOnlyDictionary<SkinPartElement, Image> b
 
     protected override void AddDetail(RoverPilotSkinPartDetailDataItem detail)
     {
-        if (!ShowSkinDetails || detail.Model is not { } picture || bodyParts.GetValueOrDefault(detail.SkinPart)?.Sprite is not { } body) return;
+        if (detail.Model is not { } picture || bodyParts.GetValueOrDefault(detail.SkinPart)?.Sprite is not { } body) return;
         var holder = GetPartTransform(detail.SkinPart)!;
         var fit = Math.Min(holder.Width / body.Size.X, holder.Height / body.Size.Y);
         var image = detailsActive[detail.SkinPart] = detailsPool.TryDequeue(out var free) ? free : holder.AddPicture("Detail", picture, 0);

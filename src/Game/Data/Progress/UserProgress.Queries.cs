@@ -68,7 +68,7 @@ public sealed partial class UserProgress
     {
         PartCardUIAdapter cards => cards.IsNew || PartCards.Value.GetValueOrDefault(cards.ID)?.Value == cards.AddedValue,
         CurrencyUIAdapter => false,
-        SkinUIAdapter or LocationUIAdapter => true,
+        RoverPilotSkinDataItem or GameLocationDataItem => true,
         _ => throw new ArgumentException("Unhandled item type"),
     };
 

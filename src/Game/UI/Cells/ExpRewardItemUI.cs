@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 
 /// <summary>A reward on the track of experience levels: waiting, ready to be opened, or received.</summary>
 public sealed class ExpRewardItemUI(
-    Button open, Image background, Image arrow, Image shine, Rect receivedMark, ExpRewardAvailableAnimationUI onAvailable) : Component
+    CustomButton open, Image background, Image arrow, Image shine, Rect receivedMark, ExpRewardAvailableAnimationUI onAvailable) : Component
 {
     const float TurnSeconds = 25, SwellSeconds = 1, SwellScale = 1.2f;
 
@@ -22,7 +22,7 @@ public sealed class ExpRewardItemUI(
     {
         Stop();
         var isReady = IsAvailable && !IsReceived;
-        (background.Sprite, background.Color) = (Art.Kit(isReady ? "tile_gold" : "tile"), isReady ? Color.White : Colors.QuietText);
+        (open.Face, background.Color) = (Art.Kit(isReady ? "tile_gold" : "tile"), isReady ? Color.White : Colors.QuietText);
         arrow.Color = isReady ? Color.Black : background.Color;
         (shine.Object.Active, receivedMark.Object.Active) = (isReady, IsReceived);
         if (isReady) (main, shining) = (onAvailable.DOItemAvailableAnimation(), GetIdleRewardAnimation());

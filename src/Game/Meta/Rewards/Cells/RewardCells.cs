@@ -78,7 +78,7 @@ public static class RewardCells
         {
             var tile = parent.AddImage(name, Art.Kit("tile"), SpriteFit.Sliced).Sized(400, 460);
             return tile.Object.Add(new StoreChestContainerUI(
-                tile.AddLabel("Planet", "", Texts.Label).Dock(Edge.Bottom, 48, new(24)),
+                tile.AddLabel("Planet", "", Texts.Section with { Size = 30 }).Dock(Edge.Bottom, 48, new(24)),
                 tile.AddLabel("Rarity", "", Texts.Section).Dock(Edge.Top, 56, new(24)), tile.AddImage("Chest", null), tile));
         }
 

@@ -38,7 +38,7 @@ public sealed class UIChestComponent : Component
     {
         foreach (var piece in new[] { Body, Lid, Pupils, Key }) (piece.AnchoredPosition, piece.Object.LocalScale) = (default, Vector2.One);
         foreach (var particles in new[] { ImpactParticles, LidParticles, BodyTrail }) particles.StopAndClear();
-        foreach (var blink in LidBlinks) blink.Color = blink.Color.WithAlpha(0);
+        Blink(0);
         Object.LocalRotation = Flash.Alpha = LidTrail.Alpha = JumpGlow.Alpha = JumpInnerGlow.Alpha = Shadow.Alpha = 0;
         (Lid.Object.Active, InnerGlow.Object.Active) = (true, false);
         InnerGlow.Kill();
@@ -77,7 +77,7 @@ public sealed class UIChestComponent : Component
     /// <summary>Light blinks through the crack while it rattles and its key winds.</summary>
     public Sequence GetLidLightBlink() => Step(BlinkSeconds, x =>
     {
-        foreach (var blink in LidBlinks) blink.Color = blink.Color.WithAlpha(ChestCurves.LidBlink.At(x));
+        Blink(ChestCurves.LidBlink.At(x));
         Object.LocalRotation = RattleDegrees * ChestCurves.Rattle.At(x);
         Key.Object.LocalScale = new(1, MathF.Cos(x * KeyTurns * MathF.Tau));
     });
@@ -122,6 +122,7 @@ public sealed class UIChestComponent : Component
             var canvas = Object.GetAbove<Canvas>()!.Object.Rect!.WorldArea;
             (start, end, LidTrail.Alpha) = (Lid.Object.Position, canvas.Center + new Vector2(0, canvas.Height), 1);
             BodyTrail.Play();
+            Blink(0);
             (InnerGlow.Object.Active, InnerGlow.Object.LocalScale) = (true, Vector2.One);
             InnerGlow.DoSizeAnimation(Ease.InOutCubic, Ease.OutBack).Looped(yoyo: true).InRealTime();
         }).OnComplete(() => Lid.Object.Active = false);
@@ -143,6 +144,11 @@ public sealed class UIChestComponent : Component
     static void Sound(AudioClipsEnum clip) => AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, clip);
 
     Sequence Step(float seconds, Action<float> show) => new Sequence().Append(Tween.Value(0f, 1, seconds, show)).BoundTo(this);
+
+    void Blink(float alpha)
+    {
+        foreach (var blink in LidBlinks) blink.Color = blink.Color.WithAlpha(alpha);
+    }
 
     void ShowFlash(float t, float degrees)
     {

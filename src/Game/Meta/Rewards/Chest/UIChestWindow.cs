@@ -87,8 +87,8 @@ public sealed class UIChestWindow : RewardStageWindow
         controller.RewardShown += Backdrop.LightFor;
 
         var list = stage.AddRect("AllRewards");
-        header = list.AddRibbon("Header", "").Pin(At.Center, new(0, 470), new(800, 104));
-        var cards = list.AddRect("Cards").Pin(At.Center, new(0, 50)).WithItems(at => at.AddRewardItem("Reward"));
+        header = list.AddRibbon("Header", "").Pin(At.Center, new(0, 450), new(800, 104));
+        var cards = list.AddRect("Cards").Pin(At.Center, new(0, 40)).WithItems(at => at.AddRewardItem("Reward"));
         allRewards = list.Object.Add(new UIChestAllRewardController(header.Object.Add<FadeScaleAnimationUI>(), cards));
     }
 

@@ -50,7 +50,10 @@ public sealed class UIRewardWindowPartComponent(PartCard card, Graphic partShine
         var goal = progress.IsPartUpgradable(adapter.ID) ? Parts.GetLevelPrice(adapter.ID, part.Level.Value + 1).Cards : -1;
         bar.SetValue(adapter.ValueBeforeAdding, goal, part.RPDI.Rarity);
         var rise = RevealSteps.Text.Scaling(bar);
-        return goal != -1 && adapter.KeptValue > 0 ? rise.Append(bar.SetAnimatedValue(adapter.ValueBeforeAdding, adapter.KeptValue, goal)) : rise;
+
+        // The first cards of a new part have paid for the part itself.
+        var gained = Math.Min(adapter.KeptValue, adapter.IsNew ? CardsManager.GetFreeCardsHas(adapter.ID) - adapter.ValueBeforeAdding : int.MaxValue);
+        return goal != -1 && gained > 0 ? rise.Append(bar.SetAnimatedValue(adapter.ValueBeforeAdding, gained, goal)) : rise;
     }
 
     public Sequence ExtraPartsBarSequence(PartCardUIAdapter adapter) => PartsBar is not { } bar || CurrencySlot is not { } coins ? new() :

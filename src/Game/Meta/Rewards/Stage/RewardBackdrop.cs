@@ -29,6 +29,7 @@ public sealed class RewardBackdrop : Component
     {
         this.AddImage("Ground", RewardArt.Named("stage")).Stretch();
         rays = this.AddRays("Rays", RaysFor(null)).Pin(At.Center, new(0, 60), new(2900));
+        this.AddHalo("Heart", Color.Hex("#E3C4F5")).Pin(At.Center, new(0, 60), new(700));
         this.AddHexagons("Hexagons").Object.Add(new Group { Alpha = 0.5f });
         Confetti = this.AddParticles("Confetti", ParticleEffects.Confetti() with { Shape = EmitterShape.Cone(62, 50) }, 130, new(-900, -660));
         Confetti.AddParticles("Right", ParticleEffects.Confetti() with { Shape = EmitterShape.Cone(118, 50) }, 1, new(1800 / 130f, 0));
