@@ -76,7 +76,7 @@ static class Exhibits
             new("reveal", RewardExhibits.Reveal, 4),
             new("pack", RewardExhibits.Pack, 1.2f),
             new("chest", RewardExhibits.Chest, 3.8f),
-            new("rewardcard", RewardExhibits.PopUp, 1.5f),
+            new("prizes", RewardExhibits.PopUp, 1.5f),
             new("planet", RewardExhibits.Planet, 5.5f),
             new("present", RewardExhibits.Present, 1),
         ]),

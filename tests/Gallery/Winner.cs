@@ -30,7 +30,8 @@ public static class Winner
         });
         progress.CompanyMissions.Value["l1_m1"] = new("l1_m1");
         progress.ActiveCompanyMissionID.Value = "l1_m1";
-        new CompositeResource { RoverPartCards = new() { ["part_terra_wheel_basic"] = 3, ["part_sand_wheel_big"] = 2 } }.Give(updateBar: true);
+        new CompositeResource { RoverPartCards = new() { ["part_terra_wheel_basic"] = 3, ["part_sand_wheel_big"] = 2 } }
+            .Give(updateBar: true);
     }
 
     public static T Wins<T>(CompositeResource reward, T config, ChestType chest = ChestType.AsIs, bool starPass = false)

@@ -5,6 +5,8 @@ sealed class Tweens
 {
     readonly List<Tween> playing = [];
 
+    public int Count => playing.Count;
+
     public void Add(Tween tween)
     {
         tween.PlayingSince = App.Time.Frame;

@@ -12,7 +12,8 @@ public static class PilotPictures
         var (root, bodyParts) = (parent.AddRect(name).Sized(size, size), new Dictionary<SkinPartElement, Image>());
         foreach (var part in PilotSkinnerUI.DrawingOrder)
         {
-            var picture = root.AddRect(part.ToString()).Pin(At.Center, new(SeatShift * size, 0), new(size)).AddImage("Picture", null).Stretch();
+            var picture = root.AddRect(part.ToString()).Pin(At.Center, new(SeatShift * size, 0), new(size)).AddImage("Picture", null)
+                .Stretch();
             (picture.PreservesAspect, picture.CatchesPointer, bodyParts[part]) = (true, false, picture);
         }
         var pilot = new PilotSkinnerUI(bodyParts, showsDetails);

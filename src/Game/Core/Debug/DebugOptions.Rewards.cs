@@ -21,7 +21,8 @@ partial class DebugOptions
         var coins = CurrencyManager.BalanceOf(CurrencyTypes.COINS);
         chest.CurrencyRewards.Add(new(new(500, CurrencyTypes.COINS), coins));
         chest.PartRewards.AddRange(CoreData.BasicUserProgress!.RoverParts.Value.Values.Where(part => !RoverPartsManager.IsPackage(part.RPDI))
-            .Take(2).Select((part, index) => new PartCardUIAdapter(part.RPDI.ID, 4, 0, CardsManager.GetFreeCardsHas(part.RPDI.ID), IsNew: index == 1)));
+            .Take(2).Select((part, index) =>
+                new PartCardUIAdapter(part.RPDI.ID, 4, 0, CardsManager.GetFreeCardsHas(part.RPDI.ID), IsNew: index == 1)));
         chest.SkinsInfo.Add(new(SkinsManager.Instance.GetGameItemByID(SkinsManager.Instance.GetAllItemsID().Last())));
         config.RewardedChests.Enqueue(chest);
         return config;

@@ -17,14 +17,15 @@ static class RewardParticles
     public static ParticleSettings Fountain() =>
         Burst(10, EmitterShape.Edge(2)) with { Rate = 14, Duration = float.PositiveInfinity, Speed = (2, 7), Drag = 1 };
 
-    /// <summary>Clouds to both sides of something that lands.</summary>
-    public static ParticleSettings Dust() => Burst(16, EmitterShape.Cone(90, 180, 0.2f) with { Arc = 22, Rotation = 0 }) with
+    /// <summary>Clouds to the right of something that lands.</summary>
+    public static ParticleSettings Dust() => Burst(7, EmitterShape.Circle(0.2f, arc: 22)) with
     {
-        Sprites = [App.Assets.Sprite("effects/puff")], Bursts = [new(7)], Size = (0.4f, 0.9f), Lifetime = (0.4f, 0.7f), Drag = 5,
+        Sprites = [App.Assets.Sprite("effects/puff")], Size = (0.4f, 0.9f), Lifetime = (0.4f, 0.7f), Drag = 5,
     };
 
     /// <param name="scale">Canvas units for a metre of the effect.</param>
-    public static ParticleSystem AddParticles(this Component parent, string name, ParticleSettings settings, float scale, Vector2 place = default)
+    public static ParticleSystem AddParticles(
+        this Component parent, string name, ParticleSettings settings, float scale, Vector2 place = default)
     {
         var point = parent.AddRect(name).Pin(At.Center, place, default).Object;
         point.LocalScale = new(scale);

@@ -49,7 +49,7 @@ public sealed class UpdateRewardWindow : WindowUI
         popup = this.AddPopup("Popup", "", new(960, 800));
         popup.Body.AddRays("Rays", Colors.Reward.WithAlpha(0.5f)).Pin(At.Center, new(0, 100), new(560));
         present = popup.Body.AddPicture("Present", RewardArt.Present, 340).Pin(At.Center, new(0, 120));
-        text = popup.Body.AddLabel("Text", "", Texts.Label with { Size = 34 }).Dock(Edge.Bottom, 96, new(0, 0, 0, 136));
+        text = popup.Body.AddLabel("Text", "", Texts.Label with { Size = 34, Shrinks = false }).Dock(Edge.Bottom, 96, new(0, 0, 0, 136));
         submit = popup.Body.AddBigButton("Submit").Pin(At.Bottom);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
     }

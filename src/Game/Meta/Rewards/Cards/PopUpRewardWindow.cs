@@ -11,8 +11,6 @@ public sealed class PopUpRewardWindow : RewardStageWindow
     Tween? turning;
     Sequence? reveal;
 
-    public override TopPanel.State TopPanelState { get; } = new() { ShowBackground = false };
-
     protected override bool IsTrackable => false;
 
     public override void SetWindowConfig(BaseWindowConfig config)

@@ -31,7 +31,8 @@ public static class RewardCards
         });
 
         var skin = root.AddSkinPartCell("Skin", Width);
-        var face = new RewardFace(background, card.Get<Image>()!, part, currency, skin, root.AddLocationCell("Location", Width), root.AddNewFlag().Object.Rect);
+        var face = new RewardFace(background, card.Get<Image>()!, part, currency, skin, root.AddLocationCell("Location", Width),
+            root.AddNewFlag().Object.Rect);
         surroundings.AddRange(slider.Object.Rect!, line, skin.SkinName!.Rect);
         return root.Object.Add(new ChestRewardItemComponent(face, part, currency)
         {

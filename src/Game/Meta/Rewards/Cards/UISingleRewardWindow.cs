@@ -1,6 +1,6 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Rewards on a single card, without chest or summary; a new planet comes this way. Clicks wait until a card has come to rest.</summary>
+/// <summary>Rewards on a single card, as a new planet comes. No click is heard until a card has come to rest.</summary>
 public sealed class UISingleRewardWindow : RewardStageWindow
 {
     UISingleRewardController controller = null!;
@@ -30,7 +30,8 @@ public sealed class UISingleRewardWindow : RewardStageWindow
         if (controller.CurrentItem is GameLocationDataItem) Backdrop.Confetti.Play();
     }
 
-    protected override void ComposeStage(Component stage) => controller = Object.Add(new UISingleRewardController(stage.AddRewardCard("Card")));
+    protected override void ComposeStage(Component stage) =>
+        controller = Object.Add(new UISingleRewardController(stage.AddRewardCard("Card")));
 
     protected override void OnContinue() => TryPlayAnimation();
 }

@@ -7,6 +7,9 @@ static class CellTexts
     {
         public void Write(string text) => (label.Text, label.Color) = (text, Color.White);
 
+        /// <summary>Colours the letters, and leaves the icons among them as they are.</summary>
+        public void Paint(Color color) => label.Style = label.Style with { Color = color };
+
         /// <summary>Hidden at once; it comes to rest at the height that it has now.</summary>
         public Sequence SlideIn(float startHeight, float duration) => new Sequence()
             .Append(() => label.Rect.AnchoredPosition = new(0, startHeight))

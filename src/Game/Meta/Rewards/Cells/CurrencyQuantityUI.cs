@@ -21,6 +21,6 @@ public abstract class CurrencyQuantityUI(Label quantity) : Component
         quantity.Text = ShowCurrencyIconInText
             ? currency.GetFormattedValue(IconAlignPosition.Right)
             : currency.Price.ToString(CultureInfo.InvariantCulture);
-        if (PaintTextToCurrencyColor) quantity.Color = SpriteHelperUi.GetCurrencyColor(currency.CurrencyType);
+        if (PaintTextToCurrencyColor) quantity.Paint(SpriteHelperUi.GetCurrencyColor(currency.CurrencyType));
     }
 }

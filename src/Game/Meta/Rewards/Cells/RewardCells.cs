@@ -30,7 +30,10 @@ public static class RewardCells
         {
             var cell = parent.AddCardPlace(name, width);
             var pilot = cell.AddCardPilot();
-            return cell.Object.Add(new RewardSkinPartContainerUI(pilot, pilot.AddClothesFrames()) { SkinName = cell.AddCardText("Name", 34) });
+            return cell.Object.Add(new RewardSkinPartContainerUI(pilot, pilot.AddClothesFrames())
+            {
+                SkinName = cell.AddCardText("Name", 34),
+            });
         }
 
         public BaseSkinContainerUI AddSkinCell(string name, float width = PartCard.Width)
@@ -87,7 +90,8 @@ public static class RewardCells
             var cell = parent.AddRect(name).Sized(width, 320);
             var shine = cell.AddHalo("Shine", Color.White).Pin(At.Center, new(0, 4), new(width));
             var (product, money) = (cell.AddPicture("Product", RewardArt.Present, 170), cell.AddPicture("Currency", RewardArt.Present, 200));
-            return cell.Object.Add(new DailyDealsContainerUI(product, money, cell.AddCardSlider("Cards").Pin(At.Bottom, new(0, 8), new(width - 90, 36)))
+            return cell.Object.Add(new DailyDealsContainerUI(product, money,
+                cell.AddCardSlider("Cards").Pin(At.Bottom, new(0, 8), new(width - 90, 36)))
             {
                 ProductShine = shine, ProductQuantity = cell.AddLabel("Quantity", "", Texts.Section).Dock(Edge.Top, 64),
             });
@@ -118,7 +122,8 @@ public static class RewardCells
             return text;
         }
 
-        internal PilotSkinnerUI AddCardPilot() => parent.AddPilot("Pilot", 176 * parent.CardScale).Pin(At.Center, new(0, 30 * parent.CardScale));
+        internal PilotSkinnerUI AddCardPilot() =>
+            parent.AddPilot("Pilot", 176 * parent.CardScale).Pin(At.Center, new(0, 30 * parent.CardScale));
 
         /// <summary>On the corner of a card.</summary>
         internal Sign AddNewFlag()
@@ -135,12 +140,12 @@ public static class RewardCells
     internal static ClothesFrames AddClothesFrames(this PilotSkinnerUI pilot)
     {
         var size = pilot.Object.Rect!.Width;
-        return new(Add("Helmet", new(-0.05f, 0.25f), new(0.56f, 0.52f)), Add("Chest", new(0.02f, -0.05f), new(0.62f, 0.36f)),
-            Add("Pants", new(0.04f, -0.29f), new(0.64f, 0.36f)));
+        return new(Add("Helmet", new(-0.03f, 0.26f), new(0.68f, 0.52f)), Add("Chest", new(0.02f, -0.04f), new(0.7f, 0.36f)),
+            Add("Pants", new(0.07f, -0.29f), new(0.72f, 0.38f)));
 
         Rect Add(string name, Vector2 place, Vector2 share)
         {
-            const float DrawnFor = 360;
+            const float DrawnFor = 270;
             var frame = pilot.AddImage(name + "Frame", Art.Kit("selection"), SpriteFit.Sliced).Pin(At.Center, place * size, share * DrawnFor);
             (frame.CatchesPointer, frame.Object.LocalScale) = (false, new(size / DrawnFor));
             return frame.Rect;

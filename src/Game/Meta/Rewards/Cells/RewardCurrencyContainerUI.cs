@@ -4,7 +4,8 @@ namespace Dunetrekka.Game;
 
 /// <summary>Money of a reward, with a line in which the player's own counts up.</summary>
 /// <param name="line">Holds <paramref name="caption"/> and <paramref name="balance"/>, and rests at the height 0.</param>
-public sealed class RewardCurrencyContainerUI(Image picture, Label quantity, Label name, Rect line, Label caption, TextFieldAnimationUI balance)
+public sealed class RewardCurrencyContainerUI(
+    Image picture, Label quantity, Label name, Rect line, Label caption, TextFieldAnimationUI balance)
     : BaseCurrencyContainerUI(picture, quantity)
 {
     const float BumpSeconds = 0.0833f;

@@ -42,6 +42,7 @@ static class ChestCurves
     {
         const int Samples = 40;
         var overTime = Curve.Smooth(keys);
-        return Curve.Linear([.. Enumerable.Range(0, Samples + 1).Select(i => i / (float)Samples).Select(t => ((float)default(Ease).At(t), overTime.At(t)))]);
+        return Curve.Linear([.. Enumerable.Range(0, Samples + 1).Select(i => i / (float)Samples)
+            .Select(t => ((float)default(Ease).At(t), overTime.At(t)))]);
     }
 }

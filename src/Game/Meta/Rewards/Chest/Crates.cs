@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Dunetrekka.Game;
 
-/// <summary>Puts a chest together from the groups of its drawing. Lengths are those of the drawing, from the ground between its feet.</summary>
+/// <summary>Puts a chest together from the groups of its drawing. Lengths are those of the drawing, from between its feet.</summary>
 public static class Crates
 {
     const float Crack = 140;

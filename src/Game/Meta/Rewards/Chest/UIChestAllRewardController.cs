@@ -19,7 +19,7 @@ public sealed class UIChestAllRewardController(BaseWindowElementAnimationUI head
     {
         if (entries < 1) return [];
         var (third, rest) = Math.DivRem(entries - 1, 3);
-        return [.. Enumerable.Repeat(0, third + (rest > 0 ? 1 : 0)), .. Enumerable.Repeat(1, third + (rest == 2 ? 1 : 0)), .. Enumerable.Repeat(2, third), 3];
+        return [.. Enumerable.Range(0, 3).SelectMany(sound => Enumerable.Repeat(sound, third + (sound < rest ? 1 : 0))), 3];
     }
 
     public void SetRewardItems(BaseRewardUIAdapter[]? config)
@@ -57,7 +57,8 @@ public sealed class UIChestAllRewardController(BaseWindowElementAnimationUI head
             view.Animator.SetInitialValues();
             view.Animator.Container.AnchoredPosition = default;
             list.Insert(start + RewardItemDelay * index, () =>
-                    AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.AddRewardCard, new() { ClipListIndex = sound }))
+                    AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.AddRewardCard,
+                        new() { ClipListIndex = sound }))
                 .Join(view.Animator.GetAnimationSequence());
         }
         return list;
@@ -72,7 +73,8 @@ public sealed class UIChestAllRewardController(BaseWindowElementAnimationUI head
         all.CurrencyRewards.AddRange(chests.SelectMany(chest => chest.CurrencyRewards));
         all.PartRewards.AddRange(chests.SelectMany(chest => chest.PartRewards));
         var (merged, parts) = (all.GetAllRewards(isSquashed: true), RoverPartsManager.Instance);
-        var spareCoins = all.PartRewards.Sum(cards => parts.GetCompensationOverParts(parts.GetGameItemByID(cards.ID).Rarity, cards.ExtraValue).Price);
+        var spareCoins = all.PartRewards.Sum(cards =>
+            parts.GetCompensationOverParts(parts.GetGameItemByID(cards.ID).Rarity, cards.ExtraValue).Price);
         return
         [
             .. merged.OfType<CurrencyUIAdapter>().OrderByDescending(money => money.CurrencyData.CurrencyType).Select(WithSpareCoins),

@@ -129,7 +129,8 @@ public sealed class UIChestComponent : Component
     }
 
     public Sequence GetItemPop(float duration) =>
-        Step(duration, x => Body.Object.LocalScale = Pair(ChestCurves.PopX, ChestCurves.PopY, x)).OnStart(() => Sound(AudioClipsEnum.ChestCardFly));
+        Step(duration, x => Body.Object.LocalScale = Pair(ChestCurves.PopX, ChestCurves.PopY, x))
+            .OnStart(() => Sound(AudioClipsEnum.ChestCardFly));
 
     public Sequence GetItemJumpGlow(float duration) => Step(duration, x =>
     {

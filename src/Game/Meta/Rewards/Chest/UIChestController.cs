@@ -45,7 +45,8 @@ public sealed class UIChestController(UIChestComponent crate, ChestCounterCompon
         if (sequence.Interrupt()) return true;
         if (currentChest?.TakeNext() is not { } item) return false;
 
-        var (chest, left) = (GetChest(currentChest.ChestType), currentChest.CurrencyRewards.Count + currentChest.PartRewards.Count + currentChest.SkinsInfo.Count);
+        var chest = GetChest(currentChest.ChestType);
+        var left = currentChest.CurrencyRewards.Count + currentChest.PartRewards.Count + currentChest.SkinsInfo.Count;
         sequence = new Sequence().InRealTime();
         if (isNewChest)
         {

@@ -34,7 +34,8 @@ public sealed class UIChestWindow : RewardStageWindow
         var isFromRace = config.OpenedFromUIWindow == UiWindows.RaceStats;
         options = new(
             () => Continue.Object.Active = false, () => Continue.Object.Active = true,
-            isFromRace ? config.StartPosition : GetCanvasUp(UIManager.Instance.OverlayCanvas), ground.Object.Position, isFromRace, FirstChest: true);
+            isFromRace ? config.StartPosition : GetCanvasUp(UIManager.Instance.OverlayCanvas), ground.Object.Position, isFromRace,
+            FirstChest: true);
         controller.SetStartingCurrencyValues(config.InitCoinsValue);
         OpenNextChest();
     }

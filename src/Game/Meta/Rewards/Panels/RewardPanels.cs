@@ -35,7 +35,8 @@ static class RewardPanels
         return panel.Object.Add(new UIRewardWindowCurrencyComponent
         {
             ShineContainer = shine, ShineImage = shine.AddHalo("Halo", Color.White.WithAlpha(0.8f)).Stretch(),
-            Header = AddHeader(panel), CurrencyImage = panel.AddPicture("Heap", RewardArt.Present, 560).Pin(At.Center, Middle + new Vector2(0, 70)),
+            Header = AddHeader(panel),
+            CurrencyImage = panel.AddPicture("Heap", RewardArt.Present, 560).Pin(At.Center, Middle + new Vector2(0, 70)),
             RewardValue = panel.AddLabel("Value", "", Amount).Pin(At.Center, new(0, -160), new(1000, 140)),
             BarHeader = panel.AddLabel("Owned", "", Texts.Section).Pin(At.Center, Below, new(800, 48)),
             CurrencyBar = AddCounter(panel, Below - new Vector2(0, 84)),
@@ -60,7 +61,8 @@ static class RewardPanels
         bar.Object.LocalScale = new(1.5f);
         return panel.Object.Add(new UIRewardWindowPartComponent(card, AddGlow(card), AddNewBackground(card), AddNewShow(card, confetti))
         {
-            ShineContainer = shine, ShineImage = usual.AddHalo("Halo", Color.White).Stretch(), DefaultShineContainer = usual, NewShineContainer = burst,
+            ShineContainer = shine, ShineImage = usual.AddHalo("Halo", Color.White).Stretch(), DefaultShineContainer = usual,
+            NewShineContainer = burst,
             Header = AddHeader(panel), RewardValue = card.AddCardText("Value"),
             PartsBar = bar.AddCardSlider("Cards", CardSliderHeader.Always), CurrencySlot = AddCounter(panel, Below),
         });
@@ -99,7 +101,10 @@ static class RewardPanels
         glow.Effects = new(Flash: 1);
         var (big, small) = (AddStars(16, 190), AddStars(40, 130));
         var caption = panel.AddRibbon("Caption", "").Pin(At.Center, Below, new(900, 104));
-        return panel.Object.Add(new UIRewardWindowStarPassComponent(pass.Rect, glow, big, small, caption) { NeedAnimation = true, ShineContainer = shine });
+        return panel.Object.Add(new UIRewardWindowStarPassComponent(pass.Rect, glow, big, small, caption)
+        {
+            NeedAnimation = true, ShineContainer = shine,
+        });
 
         ParticleSystem AddStars(int count, float scale) =>
             panel.AddParticles("Stars", RewardParticles.Burst(count, EmitterShape.Circle(2)), scale, Middle);

@@ -21,8 +21,11 @@ public abstract class UIRewardWindowContainerComponent : Component
         Header is null ? new() : RevealSteps.Text.Scaling(Header, () => Header.Text = header).WithSound(AudioClipsEnum.UIItemGet);
 
     /// <param name="color">None keeps the colour that the text has.</param>
-    public Sequence RewardValueSequence(string label, Color? color) =>
-        RevealSteps.Text.Scaling(RewardValue, () => (RewardValue!.Text, RewardValue.Color) = ("+" + label, color ?? RewardValue.Color));
+    public Sequence RewardValueSequence(string label, Color? color) => RevealSteps.Text.Scaling(RewardValue, () =>
+    {
+        RewardValue!.Text = "+" + label;
+        if (color is { } paint) RewardValue.Paint(paint);
+    });
 
     public Sequence ShineImageSequence(Color color) =>
         RevealSteps.Picture.Scaling(ShineContainer, () => ShineImage?.Color = color.WithAlpha(ShineImage.Color.A));

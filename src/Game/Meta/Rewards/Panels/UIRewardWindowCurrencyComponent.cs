@@ -32,8 +32,10 @@ public sealed class UIRewardWindowCurrencyComponent : UIRewardWindowContainerCom
     {
         if (CurrencyBar is not { } bar) return new();
         bar.Setup(currency, isUseAudio: true);
-        BarHeader?.Text = TextPresets.GetLocalization(InGameText.REWARD_YOUR_CURRENCY, TextPresets.GetLocalization($"{currency.CurrencyType}"));
-        return RevealSteps.Bar.Scaling(bar).Join(RevealSteps.Bar.Scaling(BarHeader)).Append(() => bar.FormattedCount = currency.Balance.CurrentValue);
+        BarHeader?.Text = TextPresets.GetLocalization(InGameText.REWARD_YOUR_CURRENCY,
+            TextPresets.GetLocalization($"{currency.CurrencyType}"));
+        return RevealSteps.Bar.Scaling(bar).Join(RevealSteps.Bar.Scaling(BarHeader))
+            .Append(() => bar.FormattedCount = currency.Balance.CurrentValue);
     }
 
     public override void ResetAnimation()

@@ -52,7 +52,8 @@ public sealed class UIRewardWindowPartComponent(PartCard card, Graphic partShine
         var rise = RevealSteps.Text.Scaling(bar);
 
         // The first cards of a new part have paid for the part itself.
-        var gained = Math.Min(adapter.KeptValue, adapter.IsNew ? CardsManager.GetFreeCardsHas(adapter.ID) - adapter.ValueBeforeAdding : int.MaxValue);
+        var gained = adapter.KeptValue;
+        if (adapter.IsNew) gained = Math.Min(gained, CardsManager.GetFreeCardsHas(adapter.ID) - adapter.ValueBeforeAdding);
         return goal != -1 && gained > 0 ? rise.Append(bar.SetAnimatedValue(adapter.ValueBeforeAdding, gained, goal)) : rise;
     }
 
@@ -73,7 +74,8 @@ public sealed class UIRewardWindowPartComponent(PartCard card, Graphic partShine
         CurrencySlot?.CanvasGroup.Alpha = 0;
     }
 
-    string ValueOf(PartCardUIAdapter adapter, RarityType rarity) => CheckAddedValueEqualsExtraValue && adapter.AddedValue == adapter.ExtraValue
-        ? Parts.GetCompensationOverParts(rarity, adapter.ExtraValue).GetFormattedValue(IconAlignPosition.Right)
-        : TextFormatter.FormatPartCards(adapter.AddedValue, rarity, IconAlignPosition.Right);
+    string ValueOf(PartCardUIAdapter adapter, RarityType rarity) =>
+        CheckAddedValueEqualsExtraValue && adapter.AddedValue == adapter.ExtraValue
+            ? Parts.GetCompensationOverParts(rarity, adapter.ExtraValue).GetFormattedValue(IconAlignPosition.Right)
+            : TextFormatter.FormatPartCards(adapter.AddedValue, rarity, IconAlignPosition.Right);
 }

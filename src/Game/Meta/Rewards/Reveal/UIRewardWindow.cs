@@ -37,7 +37,8 @@ public sealed class UIRewardWindow : RewardStageWindow
             Box = box.Object.Add(new UIRewardWindowBoxAnimation(crates, box.AddRect("Ground").Pin(At.Center, Ground))),
             Item = item,
             Counter = counter.Object.Add(new UIRewardWindowItemCounterAnimation(counter.Label, counter.Object.Find("cards")!.Get<Image>()!)),
-            Shine = shine.Object.Add(new UIRewardWindowFullscreenShineAnimation(shine, shine.Object.Add(new UIMaterialPropertyHandler(EffectValue.Glow)))),
+            Shine = shine.Object.Add(new UIRewardWindowFullscreenShineAnimation(shine,
+                shine.Object.Add(new UIMaterialPropertyHandler(EffectValue.Glow)))),
             AllRewards = summary.Object.Add<UIRewardWindowAllRewardsAnimation>(),
         });
         Animation.AnimationCompleted += Close;

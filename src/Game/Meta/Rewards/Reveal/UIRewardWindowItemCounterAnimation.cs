@@ -11,7 +11,8 @@ public sealed class UIRewardWindowItemCounterAnimation(Label text, Image image) 
         (image.Sprite, text.Color) = (sprite, Color.White);
     }
 
-    public void Setup(int initialValue, CurrencyTypes currencyType) => Setup(initialValue, SpriteHelperUI.Instance.GetCurrencyImage(currencyType));
+    public void Setup(int initialValue, CurrencyTypes currencyType) =>
+        Setup(initialValue, SpriteHelperUI.Instance.GetCurrencyImage(currencyType));
 
     public void ChangeText(object value) => text.Text = $"{value}";
 

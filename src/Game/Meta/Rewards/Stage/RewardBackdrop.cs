@@ -1,9 +1,12 @@
+using System.Numerics;
+
 namespace Dunetrekka.Game;
 
 /// <summary>The violet stage of the reward windows, with rays in the colour of what is shown.</summary>
 public sealed class RewardBackdrop : Component
 {
-    const float RaysAlpha = 0.55f, Paleness = 0.3f, TintSeconds = 0.35f;
+    const float RaysAlpha = 0.55f, Paleness = 0.3f, TintSeconds = 0.35f, ConfettiScale = 130;
+    static readonly Vector2 LeftCannon = new(-1000, -680);
 
     Graphic rays = null!;
     Tween? tint;
@@ -31,9 +34,12 @@ public sealed class RewardBackdrop : Component
         rays = this.AddRays("Rays", RaysFor(null)).Pin(At.Center, new(0, 60), new(2900));
         this.AddHalo("Heart", Color.Hex("#E3C4F5")).Pin(At.Center, new(0, 60), new(700));
         this.AddHexagons("Hexagons").Object.Add(new Group { Alpha = 0.5f });
-        Confetti = this.AddParticles("Confetti", ParticleEffects.Confetti() with { Shape = EmitterShape.Cone(62, 50) }, 130, new(-900, -660));
-        Confetti.AddParticles("Right", ParticleEffects.Confetti() with { Shape = EmitterShape.Cone(118, 50) }, 1, new(1800 / 130f, 0));
+        Confetti = this.AddParticles("Confetti", Cannon(degrees: 68), ConfettiScale, LeftCannon);
+        Confetti.AddParticles("Right", Cannon(degrees: 112), 1, new(-2 * LeftCannon.X / ConfettiScale, 0));
     }
+
+    static ParticleSettings Cannon(float degrees) =>
+        ParticleEffects.Confetti() with { Shape = EmitterShape.Cone(degrees, 50), Speed = (8, 38) };
 
     static Color RaysFor(object? reward) => Color.Lerp(reward switch
     {
