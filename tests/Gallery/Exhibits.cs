@@ -101,6 +101,7 @@ static class Exhibits
         ]),
         new("World",
         [
+            new("gates", () => GateExhibit.Build("l2_m1"), 4),
             new("pickups", PickupExhibit.Build, 8),
             new("effects", SpriteExhibits.Effects, 3),
             new("world", SpriteExhibits.World, 3),

@@ -56,7 +56,7 @@ static class SceneryExhibits
     {
         App.Drawing.SortingLayers.Set(DrawOrder.All);
         var mission = planet.CompanyMissions[0].ID;
-        CoreData.BasicUserProgress = new(new() { company_missions = [new() { ID = mission }], company_mission_selected = mission });
+        Workshop.Visit(mission, level: 0);
         var camera = GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
         var track = TrackController.Instance;
         track.InitTrack(plan.Template);

@@ -15,13 +15,7 @@ public sealed class MissionRace
     {
         this.host = host;
         Workshop.StockMissions();
-        var level = MissionRover.LevelFor(mission);
-        CoreData.BasicUserProgress = new(new()
-        {
-            company_missions = [new() { ID = mission }],
-            company_mission_selected = mission,
-            rover_parts = [.. RoverPartsManager.Instance.GetAllItemsID().Select(part => new SubclassPartInfo { ID = part, level = level })],
-        });
+        Workshop.Visit(mission, MissionRover.LevelFor(mission));
         GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
         UIManager.Instance.TopPanel.SetState(new());
         App.Drawing.SortingLayers.Set(DrawOrder.All);

@@ -31,10 +31,15 @@ public static class Workshop
     public static void Own(int level)
     {
         Stock();
-        CoreData.BasicUserProgress = new(new()
-        {
-            rover_parts = [.. RoverPartsManager.Instance.GetAllItemsID().Select(part => new SubclassPartInfo { ID = part, level = level })],
-        });
+        CoreData.BasicUserProgress = new(new() { rover_parts = [.. AllParts(level)] });
+    }
+
+    /// <summary>The same, and makes a mission the current one.</summary>
+    public static void Visit(string mission, int level)
+    {
+        StockMissions();
+        CoreData.BasicUserProgress =
+            new(new() { rover_parts = [.. AllParts(level)], company_missions = [new() { ID = mission }], company_mission_selected = mission });
     }
 
     /// <summary>Gives all copies of a part another value, before a race begins.</summary>
@@ -57,4 +62,7 @@ public static class Workshop
             default: throw new ArgumentOutOfRangeException(nameof(property), property, null);
         }
     }
+
+    static IEnumerable<SubclassPartInfo> AllParts(int level) =>
+        RoverPartsManager.Instance.GetAllItemsID().Select(part => new SubclassPartInfo { ID = part, level = level });
 }

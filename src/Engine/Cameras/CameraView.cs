@@ -17,6 +17,9 @@ public sealed class CameraView
     /// <summary>Where the target stands in the picture, from 0, 0 at the lower left to 1, 1 at the upper right.</summary>
     public Vector2 Framing { get; set; } = new(0.5f, 0.5f);
 
+    /// <summary>Metres by which the picture looks past its target.</summary>
+    public Vector2 Lead { get; set; }
+
     /// <summary>Seconds in which the view all but catches up with its target, sideways and upwards.</summary>
     public Vector2 Damping { get; set; }
 
@@ -46,7 +49,7 @@ public sealed class CameraView
     internal Vector2 Center(float aspect)
     {
         var reach = new Vector2(Size * aspect, Size);
-        return Confiner.Confine(follower + (new Vector2(0.5f) - Framing) * 2 * reach, reach, Limits);
+        return Confiner.Confine(follower + Lead + (new Vector2(0.5f) - Framing) * 2 * reach, reach, Limits);
     }
 
     // Solved for a target in steady motion, so that the distance kept doesn't tremble with the length of the frames.

@@ -21,8 +21,9 @@ static class TouchingLayers
             App.Physics.SetLayersTouch(layer, Hero, false);
         }
         App.Physics.SetLayersTouch(Hero, Hero, false);
+        // Damage numbers bounce off the ground, and off slabs and walls.
         for (var layer = 0; layer < LayerCount; layer++)
-            if (!Ground.Includes(layer)) App.Physics.SetLayersTouch(TransparentFX, layer, false);
+            if (!Ground.Includes(layer) && layer != Default) App.Physics.SetLayersTouch(TransparentFX, layer, false);
         // A fender that scrapes on a wheel throws sparks.
         App.Physics.SetLayersTouch(RoverPhysicFender, RoverPhysicWheels, true);
         App.Physics.SetLayersTouch(TrackDecor, Hero, false);

@@ -81,6 +81,85 @@ public class TrackTests
     }
 
     [Fact]
+    public void Objects_wake_up_once_when_the_rover_is_near_and_the_garage_shows_those_near_it()
+    {
+        using var run = new TestRun(Begin);
+        var track = PutUp("""{ "kind": "level", "length": 60, "things": [{ "kind": "crate", "at": 50 }, { "kind": "energy", "at": 10 }] }""");
+        var (cell, crate) = (track.Energy[0].Object, track.Currency[0].Object);
+        RoverConstructor.Instance.SetConstructorWorldPos(default);
+        TrackController.Instance.SetTrackMode(TrackMode.Start);
+        Assert.DoesNotContain(track.Objects!, thing => thing.Active);
+        run.Host.Step(2);
+        Assert.Equal([cell], track.Objects!.Where(thing => thing.Active));
+
+        TrackController.Instance.CullingBakedObjects(track.Positions[1], track);
+        Assert.False(crate.Active);
+        TrackController.Instance.CullingBakedObjects(63.5f, track);
+        Assert.True(crate.Active);
+        crate.Active = false;
+        TrackController.Instance.CullingBakedObjects(70, track);
+        Assert.False(crate.Active);
+    }
+
+    [Fact]
+    public void A_checkpoint_is_taken_by_a_part_alone_and_its_lamps_run_their_wave_until_the_next_start()
+    {
+        using var run = new TestRun(Begin);
+        var checkpoint = PutUp("""{ "kind": "level", "length": 60, "things": [{ "kind": "checkpoint", "at": 5 }] }""").Object.GetBelow<CheckpointObst>()!;
+        Touch(run, checkpoint.Object, LayerPresets.RoverPhysicWheels);
+        Assert.Equal((true, 0), (checkpoint.IsActive, Lit()));
+
+        Touch(run, checkpoint.Object, LayerPresets.RoverPhysicParts);
+        Assert.False(checkpoint.IsActive);
+        var wave = new List<int>();
+        for (var i = 0; i < 12; i++)
+        {
+            wave.Add(Lit());
+            run.Host.StepSeconds(0.5);
+        }
+        Assert.Equal([1, 2, 3, 4, 4, 0, 1, 2, 3, 4, 4, 0], wave);
+
+        run.Host.StepSeconds(1);
+        checkpoint.SetDefaultState();
+        run.Host.StepSeconds(1);
+        Assert.Equal((true, 0), (checkpoint.IsActive, Lit()));
+
+        int Lit() => checkpoint.Object.GetAllBelow<Light>().Count(light => light.IsRunning);
+    }
+
+    [Fact]
+    public void Platforms_take_their_planets_paint_and_on_the_first_one_only_what_is_near_the_ground_is_dirty()
+    {
+        using var run = new TestRun(Begin);
+        var start = PutUp("""{ "kind": "level", "length": 60 }""").Object.GetBelow<StartObstacle>()!;
+        var (view, pictures) = (TrackController.Instance.Location!.CheckpointView, start.ColorScheme.ConvertAll(group => group.Renderers[0]));
+        Assert.Equal([(view.ShipColor, false), (view.StartPlatformColor, true)], pictures.Select(picture => (picture.Color, picture.Shader is not null)));
+        Assert.Equal(BiomeType.Terra, Assert.Single(start.Decals, decal => decal.Object.Active).Biome);
+    }
+
+    [Fact]
+    public void What_was_collected_at_Christmas_is_kept_as_bells()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        CoreData.BasicUserProgress!.CurrentMission.Location.Biome = BiomeType.Xmas;
+        run.Host.StepSeconds(1);
+        run.Host.Press(Key.Right, frames: 600);
+        var bells = CurrencyManager.BalanceOf(CurrencyTypes.XMAS_BELL);
+        Assert.True(bells > 0);
+
+        GameModeManager.Instance.SetGameState(FAIL, new FailStateContext(RaceEndReason.PilotGaveUp));
+        run.Host.StepSeconds(3);
+        Assert.Equal(bells, CurrencyManager.BalanceOf(CurrencyTypes.XMAS_BELL));
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(10, 10)]
+    [InlineData(7, 6)]
+    public void What_a_crate_holds_flies_as_icons_of_equal_worth(int icons, int whole) =>
+        Assert.Equal(whole, new TrackObjectsController.LootBox([new(icons, 60, CurrencyTypes.COINS)]).Currencies[0].LowerPrice);
+
+    [Fact]
     public void What_is_missing_is_named_and_nothing_goes_on()
     {
         using var run = new TestRun(Begin);
@@ -91,7 +170,7 @@ public class TrackTests
         Assert.Equal(["Fatal Error!!! There is no track \"l9_m1\".", "Fatal Error!!! There is no background \"aqua\"."], run.TakeErrors());
     }
 
-    static void Begin()
+    internal static void Begin()
     {
         App.Drawing.SortingLayers.Set(DrawOrder.All);
         Workshop.StockMissions();
@@ -100,6 +179,12 @@ public class TrackTests
         CoreData.BasicUserProgress.ActiveCompanyMissionID.Value = "l1_m1";
         GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
         UIManager.Instance.TopPanel.SetState(new());
+    }
+
+    static TrackObjectsController PutUp(string stretches)
+    {
+        TrackController.Instance.InitTrack(TrackPlan.ForMission(TrackFormatTests.FileOf(stretches), Planet.Load("terra"), 90).Template);
+        return TrackController.Instance.TrackObjectsController!;
     }
 
     /// <summary>Lets a body of a layer come and go.</summary>

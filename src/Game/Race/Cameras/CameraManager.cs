@@ -25,6 +25,7 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
     readonly CameraView inventory = new();
     readonly CameraView raceFinish = new() { Size = 10, Framing = new(0.5f, 0.42f) };
     readonly CameraView pilot = new() { Size = 4, Framing = new(0.5f, 0.42f), Damping = new(0.2f) };
+    readonly DropLookout lookout = new();
 
     GameCameras currentCamera = GameCameras.Race;
     CoreToolkitLerp? shake;
@@ -111,6 +112,7 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
         factor += (target - factor) * Math.Min(0.125f * MathF.Abs(factor - target), 1);
         cachedSpeedFactor = factor;
         Race.Size = cameraFovCurve.At(factor);
+        lookout.Lead(Race, rover.BlackBoxRigidbody);
     }
 
     /// <summary>Shakes the picture when parts blow off the rover.</summary>

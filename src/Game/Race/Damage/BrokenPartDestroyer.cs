@@ -12,11 +12,21 @@ public sealed class BrokenPartDestroyer : Component, IContactListener
     public void OnContactBegan(Contact contact)
     {
         var speed = contact.RelativeVelocity.Length();
-        if (contact.OtherObject.IsTrackDecor() || contact.OtherObject.IsTerrain() || speed < SoftestKnock) return;
+        if (IsLikeGround(contact.Other) || speed < SoftestKnock) return;
         health -= speed > HardKnock ? 2 : 1;
         if (health <= 0) Object.Active = false;
-        else if (shine is not { IsRunning: true } && Get<Renderer>() is { } renderer) shine = StartRoutine(Shine(renderer));
+        else OnDamaged();
     }
+
+    /// <summary>Lets it flash, unless it just has.</summary>
+    public void OnDamaged()
+    {
+        if (shine is not { IsRunning: true } && Get<Renderer>() is { } renderer) shine = StartRoutine(Shine(renderer));
+    }
+
+    /// <summary>Slabs and walls are, as long as they stand.</summary>
+    static bool IsLikeGround(Collider other) => other.Object.IsTrackDecor() || other.Object.IsTerrain()
+        || other is { Object.Layer: LayerPresets.Default, Body: not { Kind: BodyKind.Dynamic } };
 
     static IEnumerator<Wait> Shine(Renderer renderer)
     {

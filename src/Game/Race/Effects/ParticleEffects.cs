@@ -54,6 +54,16 @@ public static class ParticleEffects
         StartColor = OneOf(color),
     };
 
+    /// <summary>Rises from a pool that eats something.</summary>
+    public static ParticleSettings AcidGlow(float width, string color) => Bubbles(width, color) with
+    {
+        Sprites = [Art("glow")],
+        Rate = width * 2,
+        Speed = (0.2f, 0.7f),
+        Size = (1.2f, 2.2f),
+        SizeOverLife = Curve.Smooth((0, 0), (0.3f, 1), (1, 0)),
+    };
+
     /// <summary>Rolls away to both sides from where something heavy came down.</summary>
     public static ParticleSettings LandingDust() => Cloud(Dust) with
     {

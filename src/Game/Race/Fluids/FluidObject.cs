@@ -36,6 +36,7 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
     public override void SetDefaultState()
     {
         (buoyancy.FlowMagnitude, timeLeftToDamage) = (0, fluid.DamageTimeout);
+        spray.IsSeething = false;
         base.SetDefaultState();
     }
 

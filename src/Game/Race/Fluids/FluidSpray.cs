@@ -1,15 +1,18 @@
 namespace Dunetrekka.Game;
 
-/// <summary>What leaves a pool's surface: bubbles, and drops where something falls in.</summary>
+/// <summary>What leaves a pool's surface: bubbles, a glow, and drops where something falls in.</summary>
 sealed class FluidSpray(Fluid fluid, float width) : Component
 {
     const float SplashDelay = 0.3f, SplashTurn = 45, SeethingRate = 14;
     const int SplashDrops = 12;
 
-    ParticleSystem drops = null!, bubbles = null!;
+    ParticleSystem drops = null!, bubbles = null!, glow = null!;
 
     /// <summary>While it eats something.</summary>
-    public bool IsSeething { set => bubbles.Settings.RateMultiplier = value ? SeethingRate : 1; }
+    public bool IsSeething
+    {
+        set => (bubbles.Settings.RateMultiplier, glow.Settings.RateMultiplier) = value ? (SeethingRate, 1) : (1, 0);
+    }
 
     /// <param name="place">Metres from the left shore.</param>
     public void Splash(float place, bool toTheLeft)
@@ -22,7 +25,10 @@ sealed class FluidSpray(Fluid fluid, float width) : Component
     {
         drops = Add("Drops", ParticleEffects.Splash(fluid.Tones.Light, fluid.Tones.Base));
         bubbles = Add("Bubbles", ParticleEffects.Bubbles(width * 0.8f, fluid.Tones.Light));
+        glow = Add("Glow", ParticleEffects.AcidGlow(width * 0.8f, fluid.Tones.Light));
+        IsSeething = false;
         bubbles.Play();
+        glow.Play();
     }
 
     ParticleSystem Add(string name, ParticleSettings settings) =>

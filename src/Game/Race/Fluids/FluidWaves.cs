@@ -78,6 +78,15 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
         // Not quite to the pattern's edges, where it would begin again.
         crest = Add(veil, new() { Sprite = pattern, SortingOrder = -1 }, 0.98f, 0.5f);
         deep = Add(veil, new() { Sprite = pattern, SortingOrder = -1 }, 0.5f, 0.02f);
+        AddDark(veil);
+    }
+
+    /// <summary>A ford stays clear, and what would drown the pilot looks it.</summary>
+    void AddDark(SceneObject veil)
+    {
+        Vector2[] points = [.. bottoms.SelectMany((bottom, i) => new Vector2[] { new(PlaceOf(i), FluidObject.Depth), new(PlaceOf(i), bottom) })];
+        Vector2[] shares = [.. points.Select(point => new Vector2(0.5f, float.Lerp(0.02f, 0.98f, point.Y / FluidObject.Depth)))];
+        Strip.Add(veil, App.Assets.Pattern("world/objects/fluid_depth"), points, shares, SortingLayers.Default);
     }
 
     MeshRenderer Add(SceneObject to, MeshRenderer mesh, float upper, float lower)

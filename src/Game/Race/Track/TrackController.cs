@@ -89,11 +89,18 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
         raceCurrencies.Clear();
         collectedCurrencies.Collected.Clear();
         foreach (var currency in CurrencyManager.MainCurrencies) raceCurrencies.Add(currency, new(0, currency));
+        if (TrackObjectsController is null) return;
+        PreparePointers();
         firstCulling?.Stop();
         firstCulling = StartRoutine(CullInNextFrame());
     }
 
-    void BeginRacing() => CameraManager.Instance.SetCameraBounds();
+    /// <summary>This comes again after every pause, when a record that was passed must stay so.</summary>
+    void BeginRacing()
+    {
+        CameraManager.Instance.SetCameraBounds();
+        if (CurrentTrackMode == TrackMode.Start && TrackObjectsController is not null) CheckPointerShouldEnable(TrackPointers.BestMileage);
+    }
 
     void EndRacing()
     {
@@ -119,6 +126,7 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
             ?? App.Scenes.FindAll<RoverConstructor>().FirstOrDefault()?.RoverConstructorContainerPosition;
         if (place?.X + CullingOffset is not { } x) return;
         CullingBakedObjects(x, track);
+        CullingTrackPointers(x);
     }
 
     void OnCurrencyCollected(int index, CurrencyItem item)

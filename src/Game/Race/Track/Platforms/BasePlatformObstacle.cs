@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Dunetrekka.Game;
 
 /// <summary>Start, checkpoint or finish: painted, soiled and adorned as its planet likes it.</summary>
@@ -23,13 +25,12 @@ public abstract class BasePlatformObstacle : BaseObst
         foreach (var decal in Decals) decal.Object.Active = decal.Biome == location.Biome;
     }
 
-    /// <summary>Adds the groups of a drawing that are named after the planets; none shows until the planet is known.</summary>
-    protected List<DecalItem> AddDecals(string drawing, int order)
+    /// <summary>Adds one for each planet; none shows until the planet is known.</summary>
+    protected List<DecalItem> AddDecals(Vector2 place, int order)
     {
-        BiomeType[] planets = [BiomeType.Terra, BiomeType.Sand, BiomeType.Ice, BiomeType.Cave, BiomeType.Acid, BiomeType.Xmas, BiomeType.Halloween];
-        List<DecalItem> decals =
-            [.. planets.Select(planet => new DecalItem(planet, Object.AddWorldPicture($"{drawing}#{planet.ToString().ToLowerInvariant()}", order: order).Object))];
-        foreach (var decal in decals) decal.Object.Active = false;
+        List<DecalItem> decals = [.. WorldPictures.Planets.Select(planet =>
+            new DecalItem(planet, Object.AddWorldPicture(WorldPictures.LookOf("decals", planet), order: order).Object))];
+        foreach (var decal in decals) (decal.Object.Active, decal.Object.LocalPosition) = (false, place);
         return decals;
     }
 

@@ -63,8 +63,7 @@ public sealed class CheckpointObst : BasePlatformObstacle
         fence = [Object.AddWorldPicture("checkpoint#stripes", order: 1), Object.AddWorldPicture("checkpoint#stripes_front", DrawOrder.Front, 1)];
         platform = [Object.AddWorldPicture("checkpoint#feet", order: 2), Object.AddWorldPicture("checkpoint#foot_front", DrawOrder.Front, 2)];
         platformEdges = [Object.AddWorldPicture("checkpoint#beam", order: 3)];
-        biomeDecals = AddDecals("decals", order: 5);
-        foreach (var decal in biomeDecals) decal.Object.LocalPosition = new(0.6f, 4.36f);
+        biomeDecals = AddDecals(new(0.6f, 4.36f), order: 5);
         lamps = [.. Enumerable.Range(0, LampCount).Select(i =>
             new SceneObject("Lamp", Object) { LocalPosition = new((i - (LampCount - 1) / 2f) * LampSpacing, LampHeight) }.Add<CheckpointLamp>())];
         var trigger = AddGateTrigger(TriggerWidth, 0, Pass);

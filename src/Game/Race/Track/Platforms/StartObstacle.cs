@@ -30,8 +30,7 @@ public sealed class StartObstacle : BasePlatformObstacle
         Object.AddWorldPicture("start_platform#frame");
         platform = Object.AddWorldPicture("start_platform#box", order: 1);
         Object.AddWorldPicture("start_platform#deck", order: 2);
-        biomeDecals = AddDecals("decals", order: 3);
-        foreach (var decal in biomeDecals) decal.Object.LocalPosition = new(0.9f, 3.26f);
+        biomeDecals = AddDecals(new(0.9f, 3.26f), order: 3);
         base.OnCreated();
     }
 }
