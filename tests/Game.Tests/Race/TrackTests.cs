@@ -35,6 +35,12 @@ public class TrackTests
         Assert.NotNull(TrackController.Instance.TrackObjectsController);
         Assert.Equal("cave", Assert.Single(App.Scenes.FindAll<BackgroundContainer>()).Object.Template!.Name);
         Assert.True(run.Host.StepUntil(() => load.Complete));
+
+        Assert.True(BackgroundParallax.Instance.IsActive);
+        TrackController.Instance.Object.DestroyNow();
+        run.Host.Step();
+        Assert.False(BackgroundParallax.Instance.IsActive);
+        Assert.Empty(App.Scenes.FindAll<BackgroundContainer>());
     }
 
     /// <summary>A sample; the race runner drives them all.</summary>
