@@ -6,12 +6,12 @@ namespace Dunetrekka.Game;
 public sealed class StartObstacle : BasePlatformObstacle
 {
     /// <summary>Metres from its object: the far end of the ship, and the foot of the ramp.</summary>
-    public const float Left = -17.5f, Right = 2;
+    public const float Left = -17, Right = 2;
 
     const float DeckLeft = -10.2f, DeckRight = 0.5f, DeckHeight = 0.6f;
 
     /// <summary>On the bank behind the deck.</summary>
-    static readonly Vector2 shipPlace = new(-14.3f, 2.7f);
+    static readonly Vector2 shipPlace = new(-13.5f, 2.66f);
 
     SpriteRenderer ship = null!, platform = null!;
     List<DecalItem> biomeDecals = [];
