@@ -26,6 +26,8 @@ public sealed partial class Physics
         FollowObjects();
         ray = (hits, distance, layers);
         World.RayCast(meet ??= Meet, from.ToAether(), (from + Vector2.Normalize(direction) * distance).ToAether());
+        // Kept, the list would keep a whole scene that has gone.
+        ray = default;
         hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 

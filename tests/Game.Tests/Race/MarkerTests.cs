@@ -26,7 +26,8 @@ public class MarkerTests
     public void Markers_stand_where_runs_ended_unless_that_tells_nothing(float last, float best, bool isWon, bool showsLast, bool showsBest)
     {
         using var run = new TestRun(Begin);
-        (Mission.LastMileagePositions, Mission.BestMileagePosition, Mission.IsCompleted) = ([new(10, 1), new(last, 1), default], new(best, 1), isWon);
+        Mission.LastMileagePositions = [new(10, 1), new(last, 1), default];
+        (Mission.BestMileagePosition, Mission.IsCompleted) = (new(best, 1), isWon);
         Race();
         Track.CullingTrackPointers(1000);
         Assert.Equal((showsLast, showsBest), (Track.LastFailPointer.ShowOnMinimap, Track.BestMileagePointer.ShowOnMinimap));
@@ -75,9 +76,12 @@ public class MarkerTests
         Assert.InRange(marker.GroundPosition.Y, 4.5f, 5.1f);
 
         game.SetGameState(FAIL, new FailStateContext(RaceEndReason.PilotGaveUp));
+        run.Host.StepSeconds(3);
         game.SetGameState(TO_GAME_SCENE_WITH_CONSTRUCTOR_SKIP);
         run.Host.StepSeconds(1);
-        run.Host.Press(Key.Right, frames: 10);
+        Assert.False(marker.IsRunning);
+        App.Input.SetKey(Key.Right, true);
+        Assert.True(run.Host.StepUntil(() => marker.IsRunning));
         Assert.Equal(Mission.BestMileagePosition.X, marker.GroundPosition.X);
         Assert.NotEmpty(Seen());
 

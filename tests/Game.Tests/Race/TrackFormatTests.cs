@@ -42,7 +42,8 @@ public class TrackFormatTests
     public void A_missions_stretches_must_fit_its_length(float length)
     {
         using var run = new TestRun();
-        Assert.Contains("ends at 19 m", Assert.Throws<TrackMistake>(() => TrackPlan.ForMission(FileOf(Joint), Planet.Load("ice"), length)).Message);
+        var mistake = Assert.Throws<TrackMistake>(() => TrackPlan.ForMission(FileOf(Joint), Planet.Load("ice"), length));
+        Assert.Contains("ends at 19 m", mistake.Message);
     }
 
     [Fact]
@@ -95,7 +96,8 @@ public class TrackFormatTests
     public void A_fall_into_a_gap_ends_the_run_downwards()
     {
         using var run = new TestRun(() => App.Drawing.SortingLayers.Set(DrawOrder.All));
-        Chunk("""{ "kind": "level", "length": 20 }, { "kind": "gap", "length": 30 }""").Template.Instantiate().Position = new(0, -TrackPlan.GroundLevel);
+        var plan = Chunk("""{ "kind": "level", "length": 20 }, { "kind": "gap", "length": 30 }""");
+        plan.Template.Instantiate().Position = new(0, -TrackPlan.GroundLevel);
         var drive = run.Create("Drive").Add(new TestDrive(RoverDesigns.Load("first"), 100));
         App.Input.SetKey(Key.Right, true);
         Assert.True(run.Host.StepUntil(() => drive.End is not null));

@@ -111,7 +111,8 @@ public class TrackTests
     public void A_checkpoint_is_taken_by_a_part_alone_and_its_lamps_run_their_wave_until_the_next_start()
     {
         using var run = new TestRun(Begin);
-        var checkpoint = PutUp("""{ "kind": "level", "length": 60, "things": [{ "kind": "checkpoint", "at": 5 }] }""").Object.GetBelow<CheckpointObst>()!;
+        var track = PutUp("""{ "kind": "level", "length": 60, "things": [{ "kind": "checkpoint", "at": 5 }] }""");
+        var checkpoint = track.Object.GetBelow<CheckpointObst>()!;
         Touch(run, checkpoint.Object, LayerPresets.RoverPhysicWheels);
         Assert.Equal((true, 0), (checkpoint.IsActive, Lit()));
 
@@ -139,7 +140,8 @@ public class TrackTests
         using var run = new TestRun(Begin);
         var start = PutUp("""{ "kind": "level", "length": 60 }""").Object.GetBelow<StartObstacle>()!;
         var (view, pictures) = (TrackController.Instance.Location!.CheckpointView, start.ColorScheme.ConvertAll(group => group.Renderers[0]));
-        Assert.Equal([(view.ShipColor, false), (view.StartPlatformColor, true)], pictures.Select(picture => (picture.Color, picture.Shader is not null)));
+        Assert.Equal([(view.ShipColor, false), (view.StartPlatformColor, true)],
+            pictures.Select(picture => (picture.Color, picture.Shader is not null)));
         Assert.Equal(BiomeType.Terra, Assert.Single(start.Decals, decal => decal.Object.Active).Biome);
     }
 
@@ -155,6 +157,8 @@ public class TrackTests
 
         GameModeManager.Instance.SetGameState(FAIL, new FailStateContext(RaceEndReason.PilotGaveUp));
         run.Host.StepSeconds(3);
+        run.Restart();
+        run.EnterMenu();
         Assert.Equal(bells, CurrencyManager.BalanceOf(CurrencyTypes.XMAS_BELL));
     }
 

@@ -5,7 +5,8 @@ namespace Dunetrekka.Game;
 /// <summary>The ground of a track or a chunk: a fixed surface to drive on with its picture, and what is put on it.</summary>
 public sealed class Ground(GroundPicture picture) : Component
 {
-    readonly List<(float From, float To)> taken = [.. picture.Pieces.Select(piece => piece.Patch).OfType<Patch>().Select(patch => (patch.From, patch.To))];
+    readonly List<(float From, float To)> taken =
+        [.. picture.Pieces.Select(piece => piece.Patch).OfType<Patch>().Select(patch => (patch.From, patch.To))];
     readonly List<(SceneObject, float)> things = [];
     SceneObject soil = null!;
 

@@ -25,7 +25,8 @@ public sealed class Rock : Component
         var (lip, face, roof) = (new Vector2(1.6f, 1.3f), new Vector2(3, 6), corners.Max(corner => corner.Y) + Height);
         var (first, last, back) = (corners[0], corners[^1], new Vector2(-1, 1));
         var outline = new Surface(
-            [new(first.X - face.X, roof), first + face * back, first + lip * back, .. corners, last + lip, last + face, new(last.X + face.X, roof)], 0, 0);
+            [new(first.X - face.X, roof), first + face * back, first + lip * back, .. corners,
+             last + lip, last + face, new(last.X + face.X, roof)], 0, 0);
         var line = Strip.Divide(outline.Points);
         return new(planet, [line[0], line[^1]], line, new(planet, line, _ => roof));
     }
@@ -44,7 +45,8 @@ public sealed class Rock : Component
     }
 
     /// <summary>Whether corners can be one side of a rock.</summary>
-    public static bool LeadsOn(Vector2[] corners) => corners.Length > 1 && corners.Zip(corners.Skip(1)).All(edge => edge.First.X < edge.Second.X);
+    public static bool LeadsOn(Vector2[] corners) =>
+        corners.Length > 1 && corners.Zip(corners.Skip(1)).All(edge => edge.First.X < edge.Second.X);
 
     protected override void OnCreated()
     {

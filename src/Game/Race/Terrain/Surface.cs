@@ -53,7 +53,8 @@ public sealed class Surface
         List<Vector2> line = [Reaching(left)];
         var end = Reaching(right);
         foreach (var point in points)
-            if (point.X >= left && point.X < right && Vector2.Distance(point, line[^1]) > Alike && Vector2.Distance(point, end) > Alike) line.Add(point);
+            if (point.X >= left && point.X < right && Vector2.Distance(point, line[^1]) > Alike && Vector2.Distance(point, end) > Alike)
+                line.Add(point);
         return end == line[0] ? [] : [.. line, end];
 
         Vector2 Reaching(float x)

@@ -17,7 +17,8 @@ partial class TrackController
 
     public GroundedTrackPointer BestMileagePointer => field ??= AddRecordPointer();
 
-    public GroundedTrackPointer LastFailPointer => field ??= Hidden(new SceneObject("LastFail", Object).Add(new GroundedTrackPointer("marker_fail", DrawOrder.Decor)));
+    public GroundedTrackPointer LastFailPointer =>
+        field ??= Hidden(new SceneObject("LastFail", Object).Add(new GroundedTrackPointer("marker_fail", DrawOrder.Decor)));
 
     /// <summary>Takes a marker off the track, and lets it wait for the rover if the mission has a place for it.</summary>
     public void CheckPointerShouldEnable(TrackPointers type)

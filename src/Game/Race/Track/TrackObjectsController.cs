@@ -33,7 +33,8 @@ public sealed class TrackObjectsController(TrackPlan plan) : Component
 
     /// <param name="positions">Never decreasing.</param>
     public void Bake(
-        SceneObject[] objects, float[] positions, IReadOnlyList<CurrencyLootObst> currency, IReadOnlyList<EnergyLootObst> energy, float chunkLength)
+        SceneObject[] objects, float[] positions, IReadOnlyList<CurrencyLootObst> currency,
+        IReadOnlyList<EnergyLootObst> energy, float chunkLength)
     {
         (Objects, Positions, Currency, Energy, ChunkLength) = (objects, positions, currency, energy, chunkLength);
         foreach (var (index, loot) in currency.Index()) loot.Index = index;

@@ -29,6 +29,8 @@ public sealed class RaceMinimap(Picture picture, Rect roverPointer, Rect finishP
         camera.Object.Position = rover.Object.Position + OffsetFromRover;
         Place(roverPointer, rover.Object.Position);
         Place(finishPointer, track.TrackObjectsController?.Finish?.Position, movesVertically: false);
+        Place(recordPointer, track.BestMileagePointer is { ShowOnMinimap: true } record ? record.GroundPosition : null);
+        Place(failPointer, track.LastFailPointer is { ShowOnMinimap: true } fail ? fail.GroundPosition : null);
     }
 
     protected override void OnCreated() => camera = new SceneObject("Camera", Object).Add(new Camera

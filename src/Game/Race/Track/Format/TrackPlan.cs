@@ -79,7 +79,8 @@ public sealed class TrackPlan
         const float Rounding = 0.01f;
         foreach (var thing in stretch.Things)
         {
-            TrackMistake.Unless(thing.At >= 0 && thing.At <= span.Length + Rounding, $"nothing can stand at {thing.At} m of {span.Length:0.##} m");
+            TrackMistake.Unless(thing.At >= 0 && thing.At <= span.Length + Rounding,
+                $"nothing can stand at {thing.At} m of {span.Length:0.##} m");
             thing.Check(span);
         }
     }

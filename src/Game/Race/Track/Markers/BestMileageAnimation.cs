@@ -72,7 +72,8 @@ public sealed class BestMileageAnimation(GroundedTrackPointer pointer) : Compone
     {
         const float LetterTurn = 17, TitleRadius = 1.3f;
         var middle = new Vector2(0, StarHeight);
-        (arrow, star) = (Object.AddWorldPicture($"{Drawing}#arrow", DrawOrder.Front, 1), Object.AddWorldPicture($"{Drawing}#star", DrawOrder.Front, 2));
+        arrow = Object.AddWorldPicture($"{Drawing}#arrow", DrawOrder.Front, 1);
+        star = Object.AddWorldPicture($"{Drawing}#star", DrawOrder.Front, 2);
         whiteStar = star.Object.AddWorldPicture($"{Drawing}#white", DrawOrder.Front, 3);
         arrow.Object.LocalPosition = star.Object.LocalPosition = pointer.Look.Object.LocalPosition = middle;
         mileageText = AddText("", Texts.Button.Dark with { Size = 40 }, middle, 0);
@@ -80,7 +81,8 @@ public sealed class BestMileageAnimation(GroundedTrackPointer pointer) : Compone
         recordTitle = [.. title.Select((letter, index) =>
         {
             var turn = ((title.Length - 1) / 2f - index) * LetterTurn;
-            return AddText($"{letter}", Texts.Button with { Size = 58, Color = Color.White }, middle + Angle.Direction(90 + turn) * TitleRadius, turn);
+            return AddText($"{letter}", Texts.Button with { Size = 58, Color = Color.White },
+                middle + Angle.Direction(90 + turn) * TitleRadius, turn);
         })];
         Object.Add(new BoxCollider { Size = new(0.2f, TriggerHeight), Offset = new(0, TriggerHeight / 2 - 5), IsTrigger = true })
             .TriggerEntered += OnTriggerEntered;
@@ -94,7 +96,8 @@ public sealed class BestMileageAnimation(GroundedTrackPointer pointer) : Compone
         const float Seconds = 0.2f;
         Begin()
             .Insert(delay, Tween.Value(1.35f, 1, Seconds, size => letter.Object.LocalScale = new(size)).Eased(Ease.OutCubic))
-            .Insert(delay, Tween.Value(Color.White, yellowColor, Seconds, color => letter.Color = color.WithAlpha(letter.Color.A)).Eased(Ease.OutCubic));
+            .Insert(delay, Tween.Value(Color.White, yellowColor, Seconds, color => letter.Color = color.WithAlpha(letter.Color.A))
+                .Eased(Ease.OutCubic));
     }
 
     Sequence Begin()

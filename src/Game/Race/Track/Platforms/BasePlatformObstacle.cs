@@ -48,5 +48,6 @@ public abstract class BasePlatformObstacle : BaseObst
 
     /// <summary>Pictures that take one colour of the planet's.</summary>
     /// <param name="ForceDirt">Whether they are soiled also where the planet keeps the rest clean.</param>
-    public readonly record struct SchemeItem(IReadOnlyList<SpriteRenderer> Renderers, Func<CheckpointViewData, Color> ColorGetter, bool ForceDirt);
+    public readonly record struct SchemeItem(
+        IReadOnlyList<SpriteRenderer> Renderers, Func<CheckpointViewData, Color> ColorGetter, bool ForceDirt);
 }

@@ -27,7 +27,8 @@ public sealed class CheckpointLamp : Component
     {
         (dark, lit) = (Object.AddWorldPicture("checkpoint_lamp#off", order: 5), Object.AddWorldPicture("checkpoint_lamp#on", order: 6));
         lit.Color = Color.White.WithAlpha(0);
-        light = new SceneObject("Light", Object) { Active = false }.Add(new Light { Color = Color.Hex("#7FA83A"), Intensity = 0, Radius = Reach });
+        light = new SceneObject("Light", Object) { Active = false }
+            .Add(new Light { Color = Color.Hex("#7FA83A"), Intensity = 0, Radius = Reach });
     }
 
     void Fade(float share)

@@ -65,7 +65,8 @@ public sealed class CheckpointObst : BasePlatformObstacle
         platformEdges = [Object.AddWorldPicture("checkpoint#beam", order: 3)];
         biomeDecals = AddDecals(new(0.6f, 4.36f), order: 5);
         lamps = [.. Enumerable.Range(0, LampCount).Select(i =>
-            new SceneObject("Lamp", Object) { LocalPosition = new((i - (LampCount - 1) / 2f) * LampSpacing, LampHeight) }.Add<CheckpointLamp>())];
+            new SceneObject("Lamp", Object) { LocalPosition = new((i - (LampCount - 1) / 2f) * LampSpacing, LampHeight) }
+                .Add<CheckpointLamp>())];
         var trigger = AddGateTrigger(TriggerWidth, 0, Pass);
         base.OnCreated();
         if (TriggerOffset == Vector2.Zero) triggerOffset.Value = new(trigger.Size.X / 2, 0);
