@@ -80,6 +80,15 @@ static class Exhibits
             new("planet", RewardExhibits.Planet, 5.5f),
             new("present", RewardExhibits.Present, 1),
         ]),
+        new("Outside services",
+        [
+            new("cushion", () => ServiceExhibits.Ad(0), 3.9f),
+            new("penguin", () => ServiceExhibits.Ad(1), 3.2f),
+            new("squares", () => ServiceExhibits.Ad(2), 3.6f),
+            new("store", ServiceExhibits.Store, 1),
+            new("faq", ServiceExhibits.Questions, 1),
+            new("support", ServiceExhibits.Message, 1),
+        ]),
         new("Covers",
         [
             new("loading", CoverExhibits.Loading, 5.5f),

@@ -22,6 +22,7 @@ public static class App
     public static Clock Time { get; private set; } = null!;
     public static Work Work { get; private set; } = null!;
     public static Device Device { get; private set; } = null!;
+    public static Reminders Reminders { get; private set; } = null!;
     public static Screen Screen { get; private set; } = null!;
     public static Input Input { get; private set; } = null!;
     public static Random Random { get; private set; } = null!;
@@ -58,6 +59,7 @@ public static class App
         Streams = new(Time);
         Work = new(insideFrame: !on.HasWallClock);
         Device = new();
+        Reminders = new();
         Screen = new(setup.ScreenSize);
         Input = new();
         Random = randomSeed is int seed ? new(seed) : new();

@@ -13,10 +13,11 @@ public sealed class HeadlessHost : IDisposable
     static readonly DateTime FirstDay = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
 
     readonly ManualPlatform platform = new();
+    bool isPaused;
 
     public HeadlessHost(GameSetup setup, DateTime? utcNow = null, int randomSeed = 1)
     {
-        platform.Now = utcNow ?? FirstDay;
+        (platform.Now, platform.Title) = (utcNow ?? FirstDay, setup.Title);
         try { App.Start(setup, platform, randomSeed); }
         catch when (App.Platform == platform)
         {
@@ -27,6 +28,12 @@ public sealed class HeadlessHost : IDisposable
 
     /// <summary>Links that the game opened.</summary>
     public IReadOnlyList<Uri> OpenedLinks => platform.OpenedLinks;
+
+    /// <summary>What the window would be called.</summary>
+    public string Title => platform.Title;
+
+    /// <summary>The titles of what went to the desktop's notifier.</summary>
+    public IReadOnlyList<string> Notices => platform.Notices;
 
     /// <summary>Runs frames of a sixtieth of a second; ends early when the game quits.</summary>
     public void Step(int frames = 1)
@@ -48,7 +55,11 @@ public sealed class HeadlessHost : IDisposable
     }
 
     /// <summary>Moves UTC alone, as if the device had slept.</summary>
-    public void Wind(TimeSpan by) => platform.Now += by;
+    public void Wind(TimeSpan by)
+    {
+        platform.Now += by;
+        if (isPaused) App.Reminders.ShowDue();
+    }
 
     public void Press(Key key, int frames = 1)
     {
@@ -75,7 +86,7 @@ public sealed class HeadlessHost : IDisposable
         Step();
     }
 
-    public void Pause(bool paused) => App.Pause(paused);
+    public void Pause(bool paused) => App.Pause(isPaused = paused);
 
     public void Focus(bool focused) => App.Focus(focused);
 
@@ -90,10 +101,18 @@ public sealed class HeadlessHost : IDisposable
         public DateTime Now { get; set; }
         public List<Uri> OpenedLinks { get; } = [];
 
+        public List<string> Notices { get; } = [];
+        public override string Title { get; set; } = "";
         public override DateTime UtcNow => Now;
         public override bool HasWallClock => false;
         public override bool HasScreen => false;
         public override void Show(DrawList picture, string? saveAs) { }
         public override void OpenLink(Uri address) => OpenedLinks.Add(address);
+
+        public override bool Notify(string title, string text)
+        {
+            Notices.Add(title);
+            return true;
+        }
     }
 }

@@ -37,7 +37,7 @@ sealed class WindowLoop : Game
         // The window begins smaller than asked for, and its first picture with it: let that one be an empty one.
         GraphicsDevice.Present();
         painter = new(GraphicsDevice);
-        App.Start(setup, new WindowPlatform(painter));
+        App.Start(setup, new WindowPlatform(painter, Window));
         input = new(Window);
         if (setup.Icon is not null) ShowIcon(setup.Icon);
     }
@@ -46,7 +46,11 @@ sealed class WindowLoop : Game
     {
         var seconds = pace.Wait();
         TellChanges();
-        if (isMinimised) return;
+        if (isMinimised)
+        {
+            App.Reminders.ShowDue();
+            return;
+        }
 
         var screen = GraphicsDevice.PresentationParameters;
         var size = new System.Numerics.Vector2(screen.BackBufferWidth, screen.BackBufferHeight);

@@ -1,8 +1,10 @@
+using System.ComponentModel;
 using System.Diagnostics;
+using GameWindow = Microsoft.Xna.Framework.GameWindow;
 
 namespace Dunetrekka.Engine;
 
-sealed class WindowPlatform(Painter painter) : Platform
+sealed class WindowPlatform(Painter painter, GameWindow window) : Platform
 {
     public override DateTime UtcNow => DateTime.UtcNow;
 
@@ -11,6 +13,14 @@ sealed class WindowPlatform(Painter painter) : Platform
     public override bool HasScreen => true;
 
     public override string Language => NativeWindow.Language;
+    public override string Title { get => window.Title; set => window.Title = value; }
+
+    public override bool Notify(string title, string text)
+    {
+        try { Process.Start("notify-send", ["--app-name", App.Setup.Title, "--", title, text]).Dispose(); }
+        catch (Win32Exception) { return false; }
+        return true;
+    }
 
     public override void Show(DrawList picture, string? saveAs) => painter.Paint(picture, saveAs);
 

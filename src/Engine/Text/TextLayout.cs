@@ -40,6 +40,15 @@ sealed partial class TextLayout
         drawnFor = null;
     }
 
+    /// <summary>Where a letter begins, or the text ends: the way to the right and down to its line, and the height of a line.</summary>
+    public (Vector2 Corner, float Height) PlaceOf(int letter)
+    {
+        var number = lines.FindLastIndex(line => line.First <= letter);
+        var (line, height) = (lines[number], Size.Y / lines.Count);
+        var before = Math.Min(letter, line.End) - 1;
+        return (new(before < line.First ? 0 : letters[before].X + letters[before].Advance * shrink, number * height), height);
+    }
+
     void Read()
     {
         letters.Clear();

@@ -1,10 +1,11 @@
+using System.Numerics;
 using System.Text;
 
 namespace Dunetrekka.Engine;
 
 /// <summary>
 /// A line of text that the player can change. A press selects all of it, another one sets the caret; Enter or a press
-/// elsewhere ends the edit.
+/// elsewhere ends the edit. With a label that wraps it is prose: that is never selected by a press, and may hold any sign.
 /// </summary>
 public sealed class TextInput : Control
 {
@@ -38,11 +39,13 @@ public sealed class TextInput : Control
     /// <summary>How many characters the player can enter.</summary>
     public int MaxLength { get; set; } = int.MaxValue;
 
-    /// <summary>Shows the text, in one line and at its full size.</summary>
+    /// <summary>Shows the text, at its full size; prose from its upper left corner.</summary>
     public Label? Label { get; set; }
 
     /// <summary>A child of the label that becomes the caret, or lies over the text while all of it is selected.</summary>
     public Graphic? Caret { get; set; }
+
+    bool IsProse => Label is { Style.Wraps: true };
 
     public override void Update()
     {
@@ -58,6 +61,11 @@ public sealed class TextInput : Control
     {
         base.OnPointerDown(news);
         if (!IsEditing || !news.IsPrimary || Label is null) return;
+        if (IsProse)
+        {
+            MoveTo(NearestInProse(Label.Object.WorldToLocal(news.Position), Label.Rect.Area));
+            return;
+        }
         var x = Label.Object.WorldToLocal(news.Position).X - Label.Rect.Area.Min.X;
         var place = 0;
         while (place < Text.Length && (PlaceOf(place) + PlaceOf(After(place))) / 2 < x) place = After(place);
@@ -73,7 +81,7 @@ public sealed class TextInput : Control
     void Edit(bool begins)
     {
         IsEditing = begins;
-        MoveTo(Text.Length, selectsAll: begins);
+        MoveTo(Text.Length, selectsAll: begins && !IsProse);
         if (!begins) EditEnded?.Invoke(Text);
     }
 
@@ -81,7 +89,7 @@ public sealed class TextInput : Control
     {
         // An angle bracket could begin a tag.
         foreach (var rune in input.Typed.EnumerateRunes())
-            if (!Rune.IsControl(rune) && rune.Value != '<') Replace(caret, caret, rune.ToString());
+            if (!Rune.IsControl(rune) && (IsProse || rune.Value != '<')) Replace(caret, caret, rune.ToString());
 
         if (Strikes(Key.Backspace)) Replace(Before(caret), caret, "");
         if (Strikes(Key.Delete)) Replace(caret, After(caret), "");
@@ -105,7 +113,13 @@ public sealed class TextInput : Control
     {
         (caret, isAllSelected, movedAt) = (place, selectsAll, App.Time.RealNow);
         if (Caret is null || Label is null) return;
-        if (selectsAll) Caret.Rect.TieTo(Edge.Left, PlaceOf(0), PlaceOf(Text.Length) - PlaceOf(0));
+        if (IsProse)
+        {
+            var (corner, height) = PlaceInProse(place);
+            var size = selectsAll ? measure.Size : new(CaretWidth, height);
+            Caret.Rect.Set(At.TopLeft, At.TopLeft, At.TopLeft, selectsAll ? default : new(corner.X, -corner.Y), size);
+        }
+        else if (selectsAll) Caret.Rect.TieTo(Edge.Left, PlaceOf(0), PlaceOf(Text.Length) - PlaceOf(0));
         else Caret.Rect.TieTo(Edge.Left, PlaceOf(caret), CaretWidth);
     }
 
@@ -115,6 +129,20 @@ public sealed class TextInput : Control
         var start = Label!.Style.Align.X * (Label.Rect.Width - Label.PreferredWidth);
         return start + WidthOf(Text[..place] + "|") - WidthOf("|");
     }
+
+    (Vector2 Corner, float Height) PlaceInProse(int place)
+    {
+        measure.Set(Text, Label!.Style, Label.Rect.Width, verbatim: true);
+        return measure.PlaceOf(Text[..place].EnumerateRunes().Count());
+    }
+
+    /// <summary>The nearest line first, and the nearest place in that.</summary>
+    int NearestInProse(Vector2 point, Bounds area) =>
+        Enumerable.Range(0, Text.Length + 1).Where(place => place == Text.Length || !char.IsLowSurrogate(Text[place])).MinBy(place =>
+        {
+            var (corner, height) = PlaceInProse(place);
+            return (Math.Abs(area.Max.Y - point.Y - corner.Y - height / 2), Math.Abs(point.X - area.Min.X - corner.X));
+        });
 
     float WidthOf(string part)
     {

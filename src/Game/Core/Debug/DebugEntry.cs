@@ -6,7 +6,7 @@ namespace Dunetrekka.Game;
 
 /// <summary>
 /// A public property or action of an options object. Its place and name come from a <see cref="DisplayAttribute"/>, the limits of a
-/// number from a <see cref="RangeAttribute"/>.
+/// number from a <see cref="RangeAttribute"/>. A property that holds <see cref="ServiceFaults"/> stands for all switches of these.
 /// </summary>
 public sealed class DebugEntry
 {
@@ -18,12 +18,12 @@ public sealed class DebugEntry
     readonly PropertyInfo? property;
     readonly MethodInfo? method;
 
-    DebugEntry(object options, MemberInfo member)
+    DebugEntry(object options, MemberInfo member, string category = DefaultCategory)
     {
         this.options = options;
         (property, method, Member) = (member as PropertyInfo, member as MethodInfo, member.Name);
         var display = member.GetCustomAttribute<DisplayAttribute>();
-        (Category, Name) = (display?.GroupName ?? DefaultCategory, display?.Name ?? member.Name);
+        (Category, Name) = (display?.GroupName ?? category, display?.Name ?? member.Name);
         Sort = display?.GetOrder() ?? 0;
     }
 
@@ -68,7 +68,7 @@ public sealed class DebugEntry
         var actions = type.GetMethods(Own).Where(method => !method.IsSpecialName && method.GetParameters().Length == 0);
         return
         [
-            .. type.GetProperties(Own).Concat<MemberInfo>(actions).Select(member => new DebugEntry(options, member))
+            .. type.GetProperties(Own).Concat<MemberInfo>(actions).Select(member => new DebugEntry(options, member)).SelectMany(Unfold)
                 .OrderBy(entry => entry.Category, StringComparer.OrdinalIgnoreCase).ThenBy(entry => entry.Sort),
         ];
     }
@@ -77,4 +77,9 @@ public sealed class DebugEntry
     {
         if (method!.Invoke(options, BindingFlags.DoNotWrapExceptions, null, null, null) is Task task) await task;
     }
+
+    static IEnumerable<DebugEntry> Unfold(DebugEntry entry) => entry.Type != typeof(ServiceFaults) ? [entry] :
+        from member in entry.Type.GetProperties(Own)
+        where member.PropertyType.IsValueType
+        select new DebugEntry(entry.Value!, member, entry.Category);
 }

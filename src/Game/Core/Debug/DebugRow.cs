@@ -16,6 +16,13 @@ sealed class DebugRow(DebugEntry entry, Action? show) : Component
             var button = list.AddButton(entry.Member, ButtonColor.Neutral).WithText(entry.Name, Texts.Label).Sized(height: Height);
             return button.OnClick(entry.Run).Object.Add(new DebugRow(entry, null));
         }
+        if (entry.Type == typeof(string[]))
+        {
+            var lines = list.AddLabel(entry.Member, "", Texts.Caption with { Align = At.Left, Shrinks = false });
+            lines.IsVerbatim = true;
+            // A space after each comma lets a line of JSON wrap.
+            return lines.Object.Add(new DebugRow(entry, () => lines.Text = string.Join("\n\n", (string[])entry.Value!).Replace(",", ", ")));
+        }
         var row = list.AddRow(entry.Member, 12, new(20, 0, entry.IsReadOnly ? 20 : 8, 0)).OnLightPanel().Sized(height: Height);
         row.AddLabel("Name", entry.Name, NameStyle).Grow();
         return row.Object.Add(new DebugRow(entry, AddValue(row, entry, entry.Type)));

@@ -10,7 +10,7 @@ public sealed class SDKManager : MBSingletonDD<SDKManager>
     [
         new EngineAnalyticsSDK(new LocalAnalytics()), new CrashReportingSDK(new LocalCrashReporter()),
         new AttributionSDK(new LocalAttribution()), new SocialNetworkSDK(new LocalSocialNetwork()), new GameServicesSDK(),
-        new SupportChatSDK(), new AdNetworkSDK(new PracticeAdNetwork()), new QuorMediatorSDK(),
+        new SupportChatSDK(LocalSupportDesk.Obtain), new AdNetworkSDK(new PracticeAdNetwork()), new QuorMediatorSDK(),
         new NativeStoreManager(new PracticeStore()),
     ];
 

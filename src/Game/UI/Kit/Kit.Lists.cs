@@ -45,6 +45,15 @@ public static partial class Kit
         return well.Object.Add(new TextInput { Label = label, Caret = caret, MaxLength = maxLength, Text = text });
     }
 
+    /// <summary>Room for some sentences, in as many lines as its height allows.</summary>
+    public static TextInput AddTextArea(this Component parent, string name, int maxLength)
+    {
+        var area = parent.AddTextField(name, "", maxLength);
+        area.Object.Add<ClipArea>();
+        area.Label!.Stretch(new(24, 16, 24, 16)).Style = area.Label!.Style with { Size = 32, Align = At.TopLeft, Wraps = true };
+        return area;
+    }
+
     static ScrollList AddScroll(Component parent, string name, Func<Component, Arranger> addRows, bool isSideways = false)
     {
         const float BarThickness = 20, BarGap = 12;

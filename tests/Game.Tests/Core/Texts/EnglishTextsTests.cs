@@ -34,6 +34,7 @@ public partial class EnglishTextsTests
         .. Enum.GetNames<InGameText>().Select(name => name.ToLowerInvariant()),
         .. Keys<RaceEndReason>("raceendreason_{0}"),
         .. Keys<ServiceText>("servicetext_{0}"),
+        .. Enumerable.Range(1, SupportScreen.Questions).SelectMany(number => new[] { $"faq_question_{number}", $"faq_answer_{number}" }),
         .. Keys<RarityType>("raritytype_{0}"),
         .. Keys<Difficulty>("{0}"),
         .. Keys<CurrencyTypes>("{0}", "bubble_currency_{0}"),

@@ -1,0 +1,10 @@
+namespace Dunetrekka.Game;
+
+/// <summary>A reminder, in the player's language.</summary>
+/// <param name="FireAfter">From the moment when it is scheduled.</param>
+public readonly record struct NotificationData(string Title, string Text, TimeSpan FireAfter)
+{
+    public const string GROUP = "dt2.notification.group";
+
+    public override string ToString() => $"NotificationData:: Title: {Title}, Text: {Text}, FireAfter: {FireAfter}";
+}

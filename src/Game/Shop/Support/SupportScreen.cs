@@ -1,0 +1,85 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Two pages: common questions, and a message to write.</summary>
+/// <param name="attached">What goes with the message, for the player to read.</param>
+/// <param name="save">Gives the file that holds the message, or none when there is none.</param>
+public sealed class SupportScreen(string attached, Func<string, string?> save, bool startsWithMessage) : ServiceScreen
+{
+    public const int Questions = 8;
+
+    const int LongestMessage = 600;
+
+    static readonly TextStyle Prose = Texts.Label with { Size = 32, Align = At.Left, Shrinks = false };
+
+    TextInput message = null!;
+    Label status = null!;
+    string? savedAs;
+
+    protected internal override void Compose()
+    {
+        var popup = this.AddPopup("Popup", Text(ServiceText.SUPPORT_TITLE), new(1600, 1120), Close);
+        Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
+        var tabs = popup.Body.AddTabs("Tabs").Dock(Edge.Top, 84, new(24, 0, 0, 0));
+        tabs.AddTab("Questions", Text(ServiceText.SUPPORT_QUESTIONS), Art.Icon("info"));
+        tabs.AddTab("Message", Text(ServiceText.SUPPORT_WRITE), Art.Icon("mail"));
+        var panel = popup.Body.AddRect("Pages").OnPanel().Stretch(new(0, 84, 0, 0));
+        var (questions, form) = (AddQuestions(panel), AddForm(panel));
+        tabs.Changed = page =>
+        {
+            (questions.Object.Active, form.Object.Active) = (page == 0, page == 1);
+            App.Interface.Selected = page == 1 ? message : null;
+        };
+        tabs.Chosen = startsWithMessage ? 1 : 0;
+        tabs.Changed(tabs.Chosen);
+    }
+
+    static ScrollList AddQuestions(Component panel)
+    {
+        var list = panel.AddScrollList("Questions", 10).Stretch(new(28));
+        for (var number = 1; number <= Questions; number++)
+            AddFold(list.Rows, "info", TextPresets.GetLocalization($"faq_question_{number}"), TextPresets.GetLocalization($"faq_answer_{number}"), Prose);
+        return list;
+    }
+
+    Stack AddForm(Component panel)
+    {
+        var form = panel.AddColumn("Form", 16, stretches: true).Stretch(new(28));
+        var list = form.AddScrollList("Sheet").Grow();
+        list.Rows.AddLabel("Notice", Text(ServiceText.SUPPORT_NOTICE), Prose);
+        list.Rows.AddLabel("Prompt", Text(ServiceText.SUPPORT_PROMPT), Texts.Section with { Align = At.Left });
+        message = list.Rows.AddTextArea("Text", LongestMessage).Sized(height: 370);
+        AddFold(list.Rows, "tasks", Text(ServiceText.SUPPORT_ATTACHED), attached, Prose with { Size = 26 });
+
+        var foot = form.AddRow("Foot", 24).Sized(height: 110);
+        status = foot.AddLabel("Status", "", Prose with { Size = 28, Shrinks = true }).Sized(0).Grow();
+        status.IsVerbatim = true;
+        foot.AddButton("Save", ButtonColor.Primary, Text(ServiceText.SUPPORT_SAVE)).Sized(260).OnClick(Save);
+        return form;
+    }
+
+    static void AddFold(Component list, string icon, string title, string text, TextStyle style)
+    {
+        var header = list.AddAccordion(title, icon, title);
+        var body = list.AddColumn("Unfolded", 0, new(32, 20, 32, 24), stretches: true).OnLightPanel();
+        body.AddLabel("Text", text, style).IsVerbatim = true;
+        body.Object.Active = false;
+        header.Changed = isOpen => body.Object.Active = isOpen;
+    }
+
+    void Save()
+    {
+        if (string.IsNullOrWhiteSpace(message.Text))
+        {
+            // After the second half of a double click the file is still what the player wants to know.
+            if (savedAs is null) Say(Text(ServiceText.SUPPORT_EMPTY), Colors.Warning);
+        }
+        else if ((savedAs = save(message.Text)) is null) Say(Text(ServiceText.SUPPORT_NOT_SAVED), Colors.Warning);
+        else
+        {
+            message.Text = "";
+            Say($"{Text(ServiceText.SUPPORT_SAVED)}\n{savedAs}", Colors.Good);
+        }
+    }
+
+    void Say(string text, Color color) => (status.Text, status.Style) = (text, status.Style with { Color = color });
+}
