@@ -88,7 +88,7 @@ static class DrawingBenchmarks
 
         public void Start()
         {
-            App.Start(new("Benchmark", static () => { }), new WindowPlatform(new(GraphicsDevice)));
+            App.Start(new("Benchmark", static () => { }), new WindowPlatform(new(GraphicsDevice), Window));
             App.Scenes.Active.Create("Camera").Add<Camera>();
             var sprite = Sprite.Of(new(64, 64) { Pixels = MakePixels() });
             for (var i = 0; i < SpriteCount; i++)

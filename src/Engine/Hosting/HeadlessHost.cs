@@ -102,7 +102,6 @@ public sealed class HeadlessHost : IDisposable
         public List<Uri> OpenedLinks { get; } = [];
 
         public List<string> Notices { get; } = [];
-        public override string Title { get; set; } = "";
         public override DateTime UtcNow => Now;
         public override bool HasWallClock => false;
         public override bool HasScreen => false;

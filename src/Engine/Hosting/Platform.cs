@@ -15,10 +15,10 @@ abstract class Platform
     public virtual string Language => "en";
 
     /// <summary>Of the window.</summary>
-    public abstract string Title { get; set; }
+    public virtual string Title { get; set; } = "";
 
     /// <summary>Hands a message to the desktop's notifier; false when there is none.</summary>
-    public abstract bool Notify(string title, string text);
+    public virtual bool Notify(string title, string text) => false;
 
     /// <summary>Puts a finished picture on the screen, and into a PNG file if there is a name for it.</summary>
     public abstract void Show(DrawList picture, string? saveAs);

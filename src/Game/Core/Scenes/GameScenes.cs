@@ -19,11 +19,11 @@ public static class GameScenes
         var game = root.Create("GameManager").Add<GameManager>();
         game.MainCamera = root.Create("MainCamera").Add(new Camera { Background = TitleScene.Dusk });
         game.MainCamera.Object.Add<AudioListener>();
+        root.Create("ResolutionChangeChecker").Add<ResolutionChangeChecker>();
         const int FramesOfSky = 2;
         for (var i = 0; i < FramesOfSky; i++) await App.Work.NextFrame();
 
         InlineIcons.Add();
-        root.Create("ResolutionChangeChecker").Add<ResolutionChangeChecker>();
         game.FaderController = FaderController.Make(root, isLoading: game.IsGDPRAccepted);
         root.Create("UIManager").Add<UIManager>();
         root.Create("UIFxManager").Add<UIFxManager>();

@@ -14,7 +14,8 @@ public sealed class SocialNetworkSDK(ISocialNetwork network) : BaseSDK, IAnalyti
 
     protected override void OnApplicationPause(bool paused)
     {
-        if (!paused && IsInited && ServiceFiles.HasConsent) StartAndActivate();
+        // Until the next frame the clock still shows when the window was minimised.
+        if (!paused && IsInited && ServiceFiles.HasConsent) App.Work.Post(StartAndActivate);
     }
 
     void StartAndActivate()

@@ -98,6 +98,7 @@ public class AnalyticsTests
         (Faults.EventsCantBeWritten, Faults.AnalyticsThrow, Faults.SocialNetworkFails) = (false, true, false);
         TrackIAP("i", 1, "USD", 0, 0);
         run.Host.Pause(false);
+        run.Host.Step();
 
         Assert.Contains(nameof(EngineAnalyticsSDK), Assert.Single(run.TakeErrors()));
         Assert.Equal(["af_purchase", "Start", "ActivateApp"], run.Events().Skip(before).Select(line => (string?)line["name"]));
