@@ -34,6 +34,8 @@ public class ContentTests
         { "['catalogue/packs'].part_pack_sand.biomes", "['Aqua']", "part_pack_sand: each of its biomes needs visible parts" },
         { "['config/special_part_packs'].part_pack_basic", "{price:'r_coins 5'}", "config/part_packs has a pack with this id" },
         { "['config/native_store'].prem_starroad_2", "null", "prem_starroad_2: it is missing" },
+        { "['server/prices'].crystals_pack_1", "null", "crystals_pack_1: server/prices lacks it" },
+        { "['server/prices'].crystals_pack_1", "'4,99'", "server/prices.json: crystals_pack_1: it must be written like" },
         { "['server/ad_chests'].ad_5", "null", "they must be ad_1 to ad_5" },
         { "['server/rivals'].bestDistance.l2_el", "null", "l2: server/rivals lacks its bestDistance" },
     };

@@ -70,7 +70,8 @@ public sealed class EngineAnalyticsSDK(IEventService service) : BaseSDK, IAnalyt
     {
         JObject? data;
         // A text that looks like a date is a text all the same.
-        try { data = JToken.Load(new JsonTextReader(new StringReader(conversionData)) { DateParseHandling = DateParseHandling.None }) as JObject; }
+        var reader = new JsonTextReader(new StringReader(conversionData)) { DateParseHandling = DateParseHandling.None };
+        try { data = JToken.Load(reader) as JObject; }
         catch (JsonException) { data = null; }
         service.Send("ConvData", [.. ConversionKeys.Select(key => (key, data?[key] is JValue { Value: string text } ? text : "None"))]);
     }

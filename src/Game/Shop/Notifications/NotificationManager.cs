@@ -40,7 +40,8 @@ public sealed class NotificationManager : MBSingletonDD<NotificationManager>
         Remind(progress.ShopDailyDealsConfig.Value.CompleteTime, NOTIFICATION_SHOP_FREE_TITLE, NOTIFICATION_SHOP_FREE_TEXT);
         Remind(clock.GetTimerDate("SaturdayWeeklyOffers"), NOTIFICATION_SHOP_NEW_WEEKLY_OFFER_TITLE, NOTIFICATION_SHOP_NEW_WEEKLY_OFFER_TEXT);
         if (progress.AvailablePartPacks.Value.TryGetValue(StarterPack, out var packEnd)) RemindOfEnd(packEnd);
-        if (!progress.HasStarPass.CurrentValue && clock.TimerIsExist(RewardRoadManager.StarPassTimer)) RemindOfEnd(RewardRoadManager.Instance.OfferInfo.End);
+        if (!progress.HasStarPass.CurrentValue && clock.TimerIsExist(RewardRoadManager.StarPassTimer))
+            RemindOfEnd(RewardRoadManager.Instance.OfferInfo.End);
         Remind(clock.GetTimerDate("UpdateFarmingMissions"), NOTIFICATION_LADDER_UPDATE_LOSE_TITLE, NOTIFICATION_LADDER_UPDATE_LOSE_TEXT);
 
         void RemindOfEnd(DateTime end)

@@ -8,7 +8,8 @@ public sealed class NativeStoreIOS(IStoreBilling billing) : NativeStoreUniversal
     public override void RestoreContent()
     {
         base.RestoreContent();
-        if (IsInitialized()) extensions!.RestoreTransactions(() => App.Log.Info("NativeStoreIOS.OnTransactionsRestored: Transactions restored."));
+        if (IsInitialized())
+            extensions!.RestoreTransactions(() => App.Log.Info("NativeStoreIOS.OnTransactionsRestored: Transactions restored."));
     }
 
     public override void InitializePurchasing()

@@ -32,34 +32,35 @@ public abstract class NativeStoreUniversal : INativeStoreUniversal, IStoreListen
         InitializePurchasing();
     }
 
-    public virtual Observable<ProfileAndRewardResponse?> MakeTransaction(string productID) => Observable.Create<ProfileAndRewardResponse?>(observer =>
-    {
-        var session = LoadScope.Session;
-        if (!CanMakePaymentsProduct(productID, out var product) || awaited is not null)
+    public virtual Observable<ProfileAndRewardResponse?> MakeTransaction(string productID) =>
+        Observable.Create<ProfileAndRewardResponse?>(observer =>
         {
-            End(null);
-            if (awaited is null) Tell(ServiceText.PURCHASE_UNAVAILABLE);
+            var session = LoadScope.Session;
+            if (!CanMakePaymentsProduct(productID, out var product) || awaited is not null)
+            {
+                End(null);
+                if (awaited is null) Tell(ServiceText.PURCHASE_UNAVAILABLE);
+                return Disposable.Empty;
+            }
+            awaited = productID;
+            PurchaseConfirmedInternal += End;
+            PurchaseFailedInternal += EndWithNothing;
+            session.Destroyed += GiveUp;
+            BuyProductID(product);
             return Disposable.Empty;
-        }
-        awaited = productID;
-        PurchaseConfirmedInternal += End;
-        PurchaseFailedInternal += EndWithNothing;
-        session.Destroyed += GiveUp;
-        BuyProductID(product);
-        return Disposable.Empty;
 
-        void GiveUp() => FailTransaction(productID, null);
-        void EndWithNothing() => End(null);
+            void GiveUp() => FailTransaction(productID, null);
+            void EndWithNothing() => End(null);
 
-        void End(ProfileAndRewardResponse? response)
-        {
-            PurchaseConfirmedInternal -= End;
-            PurchaseFailedInternal -= EndWithNothing;
-            session.Destroyed -= GiveUp;
-            observer.OnNext(response);
-            observer.OnCompleted();
-        }
-    });
+            void End(ProfileAndRewardResponse? response)
+            {
+                PurchaseConfirmedInternal -= End;
+                PurchaseFailedInternal -= EndWithNothing;
+                session.Destroyed -= GiveUp;
+                observer.OnNext(response);
+                observer.OnCompleted();
+            }
+        });
 
     public virtual void BuyProductID(StoreProduct product)
     {
@@ -71,7 +72,8 @@ public abstract class NativeStoreUniversal : INativeStoreUniversal, IStoreListen
         }
         else if (!product.IsAvailable)
         {
-            App.Log.Info("NativeStoreUniversal.BuyProductID : FAIL. Not purchasing product, either is not found or is not available for purchase");
+            App.Log.Info(
+                "NativeStoreUniversal.BuyProductID : FAIL. Not purchasing product, either is not found or is not available for purchase");
             FailTransaction(product.ID, ServiceText.PURCHASE_UNAVAILABLE);
         }
         else Controller!.InitiatePurchase(product);
@@ -112,7 +114,8 @@ public abstract class NativeStoreUniversal : INativeStoreUniversal, IStoreListen
         if (message != "") App.Log.Info("NativeStoreUniversal msg " + message);
         FailTransaction(awaited, null);
         if (reason == InitializationFailureReason.PurchasingUnavailable) App.Log.Info("NativeStoreUniversal.Billing disabled!");
-        else if (reason == InitializationFailureReason.NoProductsAvailable) App.Log.Info("NativeStoreUniversal.No products available for purchase!");
+        else if (reason == InitializationFailureReason.NoProductsAvailable)
+            App.Log.Info("NativeStoreUniversal.No products available for purchase!");
         else App.Log.Error("NativeStoreUniversal.Is your App correctly uploaded on the relevant publisher console?");
         StoreInitFailed?.Invoke();
     }
@@ -165,7 +168,8 @@ public abstract class NativeStoreUniversal : INativeStoreUniversal, IStoreListen
     /// <param name="line">Begins the log's line for each product.</param>
     protected void StartStore(IStoreBilling billing, StoreModule module, string line)
     {
-        var products = CoreData.BasicNativeStore.GetAllPurchases().Select(purchase => new StoreProduct(purchase.ID, purchase.TypeOfProduct)).ToList();
+        var products = CoreData.BasicNativeStore.GetAllPurchases()
+            .Select(purchase => new StoreProduct(purchase.ID, purchase.TypeOfProduct)).ToList();
         foreach (var product in products) App.Log.Info(line + product.ID);
         billing.Start(this, module, products);
     }

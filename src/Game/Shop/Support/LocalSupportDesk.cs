@@ -5,7 +5,8 @@ namespace Dunetrekka.Game;
 /// <summary>Nobody sits at it: a message becomes a file that the player can pass on.</summary>
 public sealed class LocalSupportDesk : ISupportDesk
 {
-    public static LocalSupportDesk Obtain() => ServiceFaults.Current.SupportIsMissing ? throw new InvalidOperationException("Test failure") : new();
+    public static LocalSupportDesk Obtain() =>
+        ServiceFaults.Current.SupportIsMissing ? throw new InvalidOperationException("Test failure") : new();
 
     /// <summary>It has no account.</summary>
     public void Install(string appId, string domain) { }

@@ -37,7 +37,10 @@ public sealed class SupportScreen(string attached, Func<string, string?> save, b
     {
         var list = panel.AddScrollList("Questions", 10).Stretch(new(28));
         for (var number = 1; number <= Questions; number++)
-            AddFold(list.Rows, "info", TextPresets.GetLocalization($"faq_question_{number}"), TextPresets.GetLocalization($"faq_answer_{number}"), Prose);
+        {
+            var question = TextPresets.GetLocalization($"faq_question_{number}");
+            AddFold(list.Rows, "info", question, TextPresets.GetLocalization($"faq_answer_{number}"), Prose);
+        }
         return list;
     }
 

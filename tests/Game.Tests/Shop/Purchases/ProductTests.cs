@@ -24,7 +24,8 @@ public class ProductTests
 
         store.ApplyGameConfig(config);
 
-        Assert.Equal([("a", 2f, "value"), ("b", 1, "value"), ("c", 0, "")], store.GetAllPurchases().Select(one => (one.Title, one.SortPosition, one.LabelTag)));
+        Assert.Equal([("a", 2f, "value"), ("b", 1, "value"), ("c", 0, "")],
+            store.GetAllPurchases().Select(one => (one.Title, one.SortPosition, one.LabelTag)));
         Assert.Same(store.GetPurchaseByBaseID("b"), store.GetPurchaseByType("com.quorvale.dtk2.gplay.b"));
         Assert.Null(store.GetPurchaseByType("b"));
     }

@@ -192,7 +192,8 @@ public class PurchaseTests
     {
         using var run = RunningGame.Start(() => Faults.StoreStart = StoreStartFault.FirstProductUnavailable).EnterMenu();
         Buy(run);
-        Assert.Equal((false, "Buy", Words(ServiceText.PURCHASE_UNAVAILABLE), true), (Product.AvailToPurchase, Product.FormattedPrice, Tooltip, IsInputFree));
+        Assert.Equal((false, "Buy", Words(ServiceText.PURCHASE_UNAVAILABLE), true),
+            (Product.AvailToPurchase, Product.FormattedPrice, Tooltip, IsInputFree));
     }
 
     [Fact]

@@ -81,7 +81,8 @@ public class AnalyticsTests
         run.Host.Step();
         TrackIAP("i", 1, "USD", 0, 0);
 
-        Assert.Equal(["Purchases7D", "Purchases28D"], run.Events().Select(line => (string)line["name"]!).Where(name => name.StartsWith("Purchases")));
+        Assert.Equal(["Purchases7D", "Purchases28D"],
+            run.Events().Select(line => (string)line["name"]!).Where(name => name.StartsWith("Purchases")));
     }
 
     [Fact]

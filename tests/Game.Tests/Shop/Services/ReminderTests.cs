@@ -17,6 +17,7 @@ public class ReminderTests
         var now = clock.RealUtcTime;
         NotificationManager.Instance.NotificationCenter = center;
         progress.AvailablePartPacks.Value["part_pack_starter"] = now.AddHours(hoursLeft);
+        clock.RegisterNewTimer("UpdateFarmingMissions", now.AddDays(6), null);
         var midnight = (int)new DateTimeOffset(now.Date.AddDays(1), TimeSpan.Zero).ToUnixTimeSeconds();
         progress.AgendasManager.ApplyAgendasConfig(new()
         {
@@ -26,14 +27,15 @@ public class ReminderTests
 
         run.Host.Pause(true);
 
-        Assert.Equal(expected, center.Scheduled.Where(one => one.Title == LastCall).Select(one => (double?)one.FireAfter.TotalHours).SingleOrDefault());
+        var lastCalls = center.Scheduled.Where(one => one.Title == LastCall);
+        Assert.Equal(expected, lastCalls.Select(one => (double?)one.FireAfter.TotalHours).SingleOrDefault());
         (string, DateTime)[] others =
         [
             (ComeBack, now.AddHours(48)), (ComeBack, now.AddHours(72)), (ComeBack, now.AddHours(96)),
             ("New daily tasks", now.Date.AddHours(25)),
             ("Something free in the shop", now.Date.AddDays(1)),
             ("New weekly offer", clock.GetTimerDate("SaturdayWeeklyOffers")),
-            ("A new season begins", clock.GetTimerDate("UpdateFarmingMissions")),
+            ("A new season begins", now.AddDays(6)),
         ];
         Assert.Equal(others, center.Scheduled.Where(one => one.Title != LastCall).Select(one => (one.Title, now + one.FireAfter)));
         run.Host.Pause(false);

@@ -58,7 +58,8 @@ public class SupportTests
         var data = JObject.FromObject(SupportChatSDK.GenerateCustomData(""));
 
         Assert.Equal(("paying", "true"), ((string?)data["tags"]!.Single(), (string?)data["cifs"]!["paying_user"]!["value"]));
-        Assert.Equal(("b;a", 1), ((string?)data["customMetadata"]!["InAppTransactionIds"], (int)data["customMetadata"]!["CompanyMissionsCount"]!));
+        Assert.Equal(("b;a", 1),
+            ((string?)data["customMetadata"]!["InAppTransactionIds"], (int)data["customMetadata"]!["CompanyMissionsCount"]!));
         Assert.Null(data["customMetadata"]!["WRITE_WITH_EXCEPTION"]);
     }
 

@@ -6,7 +6,8 @@ namespace Dunetrekka.Game;
 /// <summary>A purchase that the game hasn't confirmed yet. For so long it has a file of its own.</summary>
 /// <param name="Receipt">Exactly as it was signed.</param>
 [JsonObject(ItemRequired = Required.Always)]
-sealed record OpenPurchase(string OrderID, string ProductID, DateTime Time, string Token, OpenPurchase.Payment State, string Receipt, string Signature)
+sealed record OpenPurchase(
+    string OrderID, string ProductID, DateTime Time, string Token, OpenPurchase.Payment State, string Receipt, string Signature)
 {
     [JsonConverter(typeof(StringEnumConverter))]
     public enum Payment { Paid, Deferred }

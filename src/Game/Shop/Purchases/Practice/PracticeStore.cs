@@ -31,14 +31,16 @@ public sealed class PracticeStore : IStoreBilling, IStoreController, IStoreExten
 
     public async void Start(IStoreListener listener, StoreModule module, IReadOnlyList<StoreProduct> products)
     {
-        await (Faults.SecondsToStartStore > 0 ? Task.Delay(TimeSpan.FromSeconds(Faults.SecondsToStartStore), App.Time.Real) : App.Work.NextFrame());
+        await App.Work.NextFrame();
+        await Task.Delay(TimeSpan.FromSeconds(Faults.SecondsToStartStore), App.Time.Real);
         if (Enum.TryParse<InitializationFailureReason>(Faults.StoreStart.ToString(), out var reason))
         {
             listener.OnInitializeFailed(reason);
             return;
         }
         (this.listener, this.module) = (listener, module);
-        Products = [.. products.Select((product, i) => i == 0 && Faults.StoreStart == StoreStartFault.FirstProductUnavailable ? product : Priced(product))];
+        var unavailable = Faults.StoreStart == StoreStartFault.FirstProductUnavailable ? 1 : 0;
+        Products = [.. products.Take(unavailable), .. products.Skip(unavailable).Select(Priced)];
         listener.OnInitialized(this, this);
         PayDeferred();
     }
@@ -75,7 +77,8 @@ public sealed class PracticeStore : IStoreBilling, IStoreController, IStoreExten
     /// <summary>The money for what was put off arrives. Then everything that is open is delivered.</summary>
     public void PayDeferred()
     {
-        foreach (var purchase in ReadAll().Where(purchase => purchase.State == Payment.Deferred)) (purchase with { State = Payment.Paid }).Write();
+        foreach (var purchase in ReadAll().Where(purchase => purchase.State == Payment.Deferred))
+            (purchase with { State = Payment.Paid }).Write();
         DeliverOpenPurchases();
     }
 
