@@ -60,6 +60,7 @@ static class Exhibits
             new("repair", HudExhibits.Repairing, 4),
             new("gauges", HudExhibits.Gauges, 2),
         ]),
+        PopupExhibits.Group,
         new("Motion",
         [
             new("motions", ViewMotionExhibit.Build, 1.5f),

@@ -5,7 +5,7 @@ namespace Dunetrekka.RaceRunner;
 /// <summary>Fills the parts' catalogue with the values that the services hand out, unless that has been done.</summary>
 public static class Workshop
 {
-    static SubGameConfig Config => SubGameConfig.Parse(ConfigurationDocument.Compose(new(App.Setup.ContentFolder)));
+    public static SubGameConfig Config => SubGameConfig.Parse(ConfigurationDocument.Compose(new(App.Setup.ContentFolder)));
 
     public static void Stock()
     {

@@ -19,9 +19,13 @@ public sealed partial class UserProgress
     public Task<ClaimResult> GetAdChestReward(string chestId) =>
         Claim(Backend.ProfileGetAdChestReward(chestId), book: _ => ShopAdConfig?.UpdateNow(scheduleAfter: false));
 
-    /// <summary>Christmas bells, once they were booked as taken.</summary>
-    public Task<ClaimResult> GetAdBellsReward(string rewardID) => Claim(Backend.ProfileGetXmasBellReward(rewardID), book: _ =>
+    /// <summary>Christmas bells. They count as taken only when they have come.</summary>
+    public Task<ClaimResult> GetAdBellsReward(string rewardID) => Claim(Backend.ProfileGetXmasBellReward(rewardID), book: claim =>
     {
+        if (!claim.IsGranted) return;
+        if (rewardID == AdBellsOfferManager.FreeRewardID) AdBellsOfferManager.WriteFreePrefs();
+        else AdBellsOfferManager.WriteAdPrefs();
+        App.Preferences.Save();
         AdBellsOfferManager.UpdateHasAdBells();
         AdBellsOfferManager.UpdateTimer();
     });

@@ -26,10 +26,10 @@ public static class RewardPresenter
     /// <summary>Opens the window for what the player has already got, while the top bar was held back.</summary>
     public static WindowUI? Reveal(
         IEnumerable<CompositeResource> rewards, ChestType chest = ChestType.AsIs, string header = "", bool showStarPass = false,
-        UiWindows window = UiWindows.RewardWindow)
+        UiWindows window = UiWindows.RewardWindow, bool force = false)
     {
         var config = new RewardWindowConfig { Header = header };
         config.SetChestsData(rewards, chest, showStarPass);
-        return UIManager.Instance.OpenWindow(window, config);
+        return UIManager.Instance.OpenWindow(window, config, force: force);
     }
 }

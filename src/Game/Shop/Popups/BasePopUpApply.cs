@@ -32,7 +32,7 @@ public abstract class BasePopUpApply : WindowUI
     protected static UserProgress Progress => CoreData.BasicUserProgress!;
 
     /// <summary>The middle of the button's upper edge, on the screen.</summary>
-    protected Vector2 TooltipPlace
+    Vector2 TooltipPlace
     {
         get
         {
@@ -78,29 +78,24 @@ public abstract class BasePopUpApply : WindowUI
     }
 
     /// <summary>Holds the pop-up open and deaf until the claim ends, however it does, or until the menu is loaded anew.</summary>
-    protected async Task<ClaimResult> WaitFor(Task<ClaimResult> request)
+    /// <returns>None unless it was granted; of a refusal the player is told.</returns>
+    protected async Task<ClaimResult?> Request(Task<ClaimResult> request)
     {
         waitsIn = LoadScope.Scene;
         SetInteractiveButton(false);
         var claim = await request;
         waitsIn = null;
         SetInteractiveButton(true);
-        return claim;
+        claim.TellIfRefused(TooltipPlace);
+        return claim.IsGranted ? claim : null;
     }
 
     /// <summary>For a word, or a price of the store.</summary>
-    protected void ShowOnButton(string text)
-    {
-        ApplyButton.TextNeededCoins = text;
-        ApplyButton.SetIsEnoughCoinsState(true);
-    }
+    protected void ShowOnButton(string text) => ShowOnButton(text, isEnough: true);
 
     /// <summary>A price that the player can't pay is red, and can still be clicked.</summary>
-    protected void ShowOnButton(CurrencyItem price)
-    {
-        ApplyButton.TextNeededCoins = price.GetFormattedValue(IconAlignPosition.Right);
-        ApplyButton.SetIsEnoughCoinsState(CurrencyManager.NeedMoreMoney(price) == 0);
-    }
+    protected void ShowOnButton(CurrencyItem price) =>
+        ShowOnButton(price.GetFormattedValue(IconAlignPosition.Right), CurrencyManager.NeedMoreMoney(price) == 0);
 
     /// <summary>Whether the player has that much; if not, a tooltip says what is missing.</summary>
     protected bool CheckFunds(CurrencyItem price)
@@ -114,5 +109,12 @@ public abstract class BasePopUpApply : WindowUI
             _ => TextPresets.GetLocalization(InGameText.NOT_ENOUGH_MONEY),
         }, TooltipPlace);
         return false;
+    }
+
+    void ShowOnButton(string text, bool isEnough)
+    {
+        ApplyButton.TextNeededCoins = text;
+        ApplyButton.Face = Art.Kit("button", isEnough ? ButtonColor.Primary : ButtonColor.Neutral);
+        ApplyButton.SetIsEnoughCoinsState(isEnough);
     }
 }

@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>The light behind a pack of money in its pop-up, by the pack's place in the shop.</summary>
+public sealed class ApplyActionItemAnimation(Image background, Image shine, ApplyActionItemAnimation.ShopItemUIStruct[] looks) : Component
+{
+    /// <summary>The look that was last asked for.</summary>
+    public int Index { get; private set; }
+
+    /// <summary>Nothing changes for a place without a look.</summary>
+    public void SetBackground(int index)
+    {
+        Index = index;
+        if (index >= looks.Length) return;
+        var look = looks[index];
+        (background.Rect.Size, background.Color) = (look.MainBackground, look.MainColor);
+        (shine.Rect.Size, shine.Color) = (look.ShineBackground, look.ShineColor);
+    }
+
+    /// <summary>Makes what is seen now the last look.</summary>
+    public void FillLast() => looks[^1] = looks[^1] with
+    {
+        MainBackground = background.Rect.Size, MainColor = background.Color, ShineBackground = shine.Rect.Size, ShineColor = shine.Color,
+    };
+
+    public readonly record struct ShopItemUIStruct(
+        Vector2 MainBackgroundPos, Vector2 MainBackground, Color MainColor,
+        Vector2 ShineBackgroundPos, Vector2 ShineBackground, Color ShineColor, int ParticlesCount);
+}

@@ -1,0 +1,47 @@
+namespace Dunetrekka.Game;
+
+/// <summary>A pop-up that sells a bundle. It counts down to the end of its offer, and goes with it.</summary>
+public abstract class BasePopUpOffer : BasePopUpApply
+{
+    UITimer timer = null!;
+    Label pretendNote = null!, falsePrice = null!;
+
+    protected PopUpBuyPackConfig Config { get; private set; } = null!;
+
+    public override void SetWindowConfig(BaseWindowConfig config) => Config = (PopUpBuyPackConfig)config;
+
+    protected internal override void Compose()
+    {
+        base.Compose();
+        var notes = Footer.AddColumn("Notes", 8, alignment: At.Left).ShareRoom();
+        timer = notes.AddTimer("Timer", Texts.Number);
+        timer.TimerExpired += Close;
+        pretendNote = notes.AddLabel("Pretend", "", Texts.Label.Quiet);
+        falsePrice = Footer.AddLabel("FalsePrice", "", Texts.Button with { Size = 48, Wraps = false });
+        ApplyButton.Object.MoveToLast();
+    }
+
+    protected override void InitTextFields()
+    {
+        timer.Object.Active = Config.TimerReset != DateTime.MinValue && Config.TimerReset != TimeManager.HumanityStartDateTime;
+        if (timer.Object.Active) timer.SetTime(Config.TimerReset, TextPresets.GetLocalization(InGameText.OFFER_ENDS));
+        pretendNote.Object.Active = falsePrice.Object.Active = false;
+    }
+
+    /// <param name="sale">How many times as much the price is that stands crossed out beside it, if any.</param>
+    protected void UnwrapInAppPrice(PurchaseDataItem product, int? sale = null)
+    {
+        ShowOnButton(product.FormattedPrice);
+        (pretendNote.Text, pretendNote.Object.Active) = (TextPresets.GetEnumValueLocalization(ServiceText.PRETEND_PRICES), true);
+        if (sale is { } factor && !product.HasFalsePrice)
+            (falsePrice.Text, falsePrice.Object.Active) = ($"<s>{product.GetFalsePrice(factor)}</s>", true);
+    }
+
+    /// <summary>Makes way for what was bought at once, and asks what the shop offers now.</summary>
+    protected void Reveal(IEnumerable<CompositeResource> rewards, ChestType chest, string header = "", bool showStarPass = false)
+    {
+        ForceClose();
+        RewardPresenter.Reveal(rewards, chest, header, showStarPass, force: true);
+        Progress.GetShopConfig();
+    }
+}
