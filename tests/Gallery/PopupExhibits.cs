@@ -32,6 +32,7 @@ static class PopupExhibits
         Of("buy-chest-sand", UiWindows.PopUpBuyChest, () => Pack("part_pack_sand"), click: "Apply"),
         Of("buy-chest-ice", UiWindows.PopUpBuyChest, () => Pack("part_pack_ice")),
         Of("buy-chest-cave", UiWindows.PopUpBuyChest, () => Pack("part_pack_cave")),
+        new("pack-cells", Cells),
         Of("buy-starter", UiWindows.PopUpStarterPack, () => Pack("part_pack_starter", hours: 71)),
         Of("buy-speed", UiWindows.PopUpSporterPack, () =>
         {
@@ -67,6 +68,21 @@ static class PopupExhibits
         if (click is not null)
             window.After(1, () => window.Object.GetAllBelow<CustomButton>().Single(button => button.Object.Name == click).OnPointerClick(new()));
     }, 1.8f);
+
+    /// <summary>Every kind of cell, also those that no pack holds today.</summary>
+    static void Cells()
+    {
+        var row = WindowExhibits.Open().OverlayCanvas.AddRow("Cells", 16).Pin(At.Center);
+        Stock();
+        object[] items =
+        [
+            new CurrencyItem(10, 20, COINS), new CurrencyItem(1500, KEYCARDS), new RarityDrop(Contract.RarityType.Epic, 2),
+            new PartCards(Wheel, 12),
+            new SpecialCards { Count = 3, PossiblePartsID = { RoverPartsManager.Instance.GetGameItemByID("part_ice_chainsaw") } },
+            new PilotSkin("cowboy_helm", SpriteHelperUI.Instance.RewardSkin),
+        ];
+        foreach (var item in items) BuyPackItem.AddTo(row).Init(item, isFixed: false);
+    }
 
     static void Stock()
     {
