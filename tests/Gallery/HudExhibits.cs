@@ -12,15 +12,11 @@ static class HudExhibits
     public static void Driving()
     {
         var rover = Race();
-        rover.After(0.6, () => App.Input.SetKey(Key.Right, true));
+        HoldThrottle(rover);
         rover.After(3, () => App.Input.SetKey(RaceKeys.Nitro, true));
     }
 
-    public static void Endless()
-    {
-        var rover = Race("l1_el");
-        rover.After(0.6, () => App.Input.SetKey(Key.Right, true));
-    }
+    public static void Endless() => HoldThrottle(Race("l1_el"));
 
     public static void OutOfEnergy()
     {
@@ -35,16 +31,14 @@ static class HudExhibits
         Hurt(rover);
         rover.After(0.6, () => App.Input.SetKey(Key.Left, true));
         rover.After(0.7, App.Input.ReleaseAll);
-        rover.After(1.5, () =>
+        rover.After(1.5, () => GameModeManager.Instance.SetGameState(REPAIRING));
+        var click = App.Time.Real.CreateTimer(_ =>
         {
-            GameModeManager.Instance.SetGameState(REPAIRING);
-            Tween.Value(0f, 1, 1, _ => { }).InRealTime().OnComplete(() =>
-            {
-                var place = GameManager.Instance.MainCamera.WorldToScreen(rover.Packages.First().Object.Position);
-                App.Input.SetPointer(Pointer.LeftButton, place, true);
-                App.Input.SetPointer(Pointer.LeftButton, place, false);
-            });
-        });
+            var place = GameManager.Instance.MainCamera.WorldToScreen(rover.Packages.First().Object.Position);
+            App.Input.SetPointer(Pointer.LeftButton, place, true);
+            App.Input.SetPointer(Pointer.LeftButton, place, false);
+        }, null, TimeSpan.FromSeconds(3), Timeout.InfiniteTimeSpan);
+        click.EndWith(rover);
     }
 
     /// <summary>The states that a race shows only in passing.</summary>
@@ -73,6 +67,9 @@ static class HudExhibits
         foreach (var art in new[] { "map_record", "map_fail", "energy_pointer" }) marks.Captioned(art, at => at.AddImage(art, Art.Kit(art)));
     }
 
+    /// <summary>Until the pedal is clicked.</summary>
+    static void HoldThrottle(RoverBlackBox rover) => rover.After(0.6, () => TouchInput.Instance.UiButtonThrottle!.OnPointerDown(new()));
+
     static void Hurt(RoverBlackBox rover)
     {
         foreach (var (index, part) in rover.Packages.Concat(rover.GetRoverPhysicsModel.Take(3)).Index())
@@ -93,7 +90,7 @@ static class HudExhibits
         TrackController.Instance.InitTrack(ResourcesManager.Instance.LoadTrack(mission)!);
         BackgroundParallax.Instance.Init(ResourcesManager.Instance.LoadBackground(CoreData.BasicUserProgress!.CurrentMission.Location.Background)!);
 
-        var drive = App.Scenes.Active.Create("Drive").Add(new TestDrive(TestDesign.WithEveryGadget(), float.PositiveInfinity, start: -3));
+        var drive = App.Scenes.Active.Create("Drive").Add(new TestDrive(TestDesign.WithEveryGadget(), float.PositiveInfinity, start: 0));
         CameraManager.Instance.SetCameraTarget(GameCameras.Race, drive.Rover.Object);
         CameraManager.Instance.SelectCamera(GameCameras.Race);
         UIManager.Instance.SetScreen(UiScreens.Race);

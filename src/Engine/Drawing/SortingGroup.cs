@@ -35,9 +35,9 @@ public sealed class SortingGroup : Sorted
             Take(inner);
             return;
         }
-        foreach (var component in from.Components)
-            if (component is Renderer renderer) Take(renderer);
-        foreach (var child in from.Children) Gather(child);
+        for (var i = 0; i < from.Components.Count; i++)
+            if (from.Components[i] is Renderer renderer) Take(renderer);
+        for (var i = 0; i < from.Children.Count; i++) Gather(from.Children[i]);
     }
 
     void Take(Sorted member)

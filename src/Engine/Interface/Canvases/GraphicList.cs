@@ -75,9 +75,9 @@ sealed class GraphicList
         }
         if (item.Get<Canvas>() is { IsRunning: false }) return;
 
-        foreach (var component in item.Components)
-            if (component is Graphic graphic)
+        for (var i = 0; i < item.Components.Count; i++)
+            if (item.Components[i] is Graphic graphic)
                 entries.Add(new(graphic, scope!, item.Get<Mask>() ?? (Component?)item.Get<MaskChild>(), entries.Count));
-        foreach (var child in item.Children) List(child, scope);
+        for (var i = 0; i < item.Children.Count; i++) List(item.Children[i], scope);
     }
 }

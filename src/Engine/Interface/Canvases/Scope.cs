@@ -26,8 +26,8 @@ sealed class Scope(SceneObject item, Scope? parent, byte ownMask)
 
     public static bool IsNeededFor(SceneObject item)
     {
-        foreach (var component in item.Components)
-            if (component is Canvas or Group or ClipArea or Engine.Mask) return true;
+        for (var i = 0; i < item.Components.Count; i++)
+            if (item.Components[i] is Canvas or Group or ClipArea or Engine.Mask) return true;
         return false;
     }
 

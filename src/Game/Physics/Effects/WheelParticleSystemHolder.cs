@@ -19,8 +19,9 @@ public sealed class WheelParticleSystemHolder : Component
         if (skidFactor > values.AudioFxTargetSkidFactor || speed > values.AudioFxTargetVelocity)
             RoverBlackBox.Instance?.AudioController.AddWheelSkidTime(values.Clip);
         if (speed <= values.TargetVelocity) return;
-        foreach (var (value, emitter) in values.Emitters.Zip(known.Emitters))
+        for (var i = 0; i < known.Emitters.Length; i++)
         {
+            var (value, emitter) = (values.Emitters[i], known.Emitters[i]);
             var start = Math.Clamp(speed * float.Lerp(0.9f, 1.1f, App.Random.NextSingle()), values.TargetVelocity, value.TargetEmitMaxVelocity);
             if (value.EmitProbability <= App.Random.NextSingle()) continue;
 
