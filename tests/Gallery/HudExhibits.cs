@@ -90,7 +90,7 @@ static class HudExhibits
         TrackController.Instance.InitTrack(ResourcesManager.Instance.LoadTrack(mission)!);
         BackgroundParallax.Instance.Init(ResourcesManager.Instance.LoadBackground(CoreData.BasicUserProgress!.CurrentMission.Location.Background)!);
 
-        var drive = App.Scenes.Active.Create("Drive").Add(new TestDrive(TestDesign.WithEveryGadget(), float.PositiveInfinity, start: 0));
+        var drive = App.Scenes.Active.Create("Drive").Add(new TestDrive(TestDesign.WithEveryGadget(), float.PositiveInfinity, start: -3));
         CameraManager.Instance.SetCameraTarget(GameCameras.Race, drive.Rover.Object);
         CameraManager.Instance.SelectCamera(GameCameras.Race);
         UIManager.Instance.SetScreen(UiScreens.Race);
