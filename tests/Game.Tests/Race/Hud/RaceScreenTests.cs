@@ -159,6 +159,36 @@ public class RaceScreenTests : Racing
     }
 
     [Theory]
+    [InlineData(true, -40, true)]
+    [InlineData(true, 40, false)]
+    [InlineData(false, -40, false)]
+    public void A_marker_below_the_minimap_sticks_to_its_edge_and_one_above_it_hides(bool isOnMap, float above, bool isShown)
+    {
+        Host.StepSeconds(1);
+        var marker = TrackController.Instance.LastFailPointer;
+        (marker.ShowOnMinimap, marker.Object.Position) = (isOnMap, Rover.Object.Position + new Vector2(20, above));
+        Host.Step();
+        var (map, mark) = (Piece("Minimap"), Piece("Minimap").Find("Fail")!);
+        Assert.Equal(isShown, mark.Active);
+        if (isShown) Assert.Equal(-map.Rect!.Height / 2, mark.Rect!.AnchoredPosition.Y);
+    }
+
+    [Fact]
+    public void The_energy_pointer_aims_at_the_nearest_cell_ahead()
+    {
+        var track = TrackController.Instance.TrackObjectsController!;
+        Host.StepSeconds(1);
+        EnergyLootObst[] cells =
+        [
+            .. new[] { 50.5f, -20, 30.5f }.Select(ahead =>
+                new SceneObject("Cell", track.Object) { Position = Rover.Object.Position + new Vector2(ahead, 0) }.Add<EnergyLootObst>()),
+        ];
+        track.Bake([], [], [], cells, 0);
+        Host.StepSeconds(0.5);
+        Assert.Equal(["30 m"], TextsOf(Piece("EnergyPointer")));
+    }
+
+    [Theory]
     [InlineData(1024, 768)]
     [InlineData(1500, 1000)]
     [InlineData(1920, 1080)]
