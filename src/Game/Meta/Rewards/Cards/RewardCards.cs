@@ -39,12 +39,12 @@ public static class RewardCards
             Overlay = root.AddCardFace("Back", RewardArt.Named("card_back"), Width).Object.Add<Group>(),
             Glow = glow, ShineParticles = twinkles, Surroundings = surroundings,
             FlashParticles = [root.AddParticles("Flash", RewardParticles.Burst(36, EmitterShape.Circle(1.5f)), 150)],
-            NewText = root.AddLabel("NewText", "", Texts.Title with { Color = Color.White }).Pin(At.Center, new(0, 400), new(900, 80)),
+            NewText = root.AddLabel("NewText", "", Texts.PopupTitle with { Color = Color.White }).Pin(At.Center, new(0, 372), new(900, 80)),
         });
 
         Label AddName(Component cell)
         {
-            var text = Around(cell, "Title", 315).AddLabel("Name", "", Texts.BigButton with { Color = Color.White }).Sized(1200, 80);
+            var text = Around(cell, "Title", 305).AddLabel("Name", "", Texts.BigButton with { Color = Color.White }).Sized(1200, 80);
             surroundings.Add(text.Rect);
             return text;
         }
