@@ -16,7 +16,7 @@ partial class RaceScreen
     Label repairHint = null!;
     Label[] repairKitPower = [];
     CustomSliderUI repairKitSlider = null!;
-    DistancePointerUI refuelDistancePointer = null!, finishDistancePointer = null!;
+    DistancePointerUI refuelDistancePointer = null!, checkpointDistancePointer = null!, finishDistancePointer = null!;
     RestartProposalUI stuckProposal = null!, fuelEmptyProposal = null!;
     Picture explosionFlashOverlay = null!;
 
@@ -28,6 +28,7 @@ partial class RaceScreen
         // What is held keeps to the screen's edges; the panels stand in a line with the top bar.
         var controls = this.AddRect("Controls").Object.Add(new Stage { FillsScreen = true });
         finishDistancePointer = controls.AddFinishPointer("FinishPointer").Pin(At.BottomRight, new(0, 870));
+        checkpointDistancePointer = controls.AddFinishPointer("CheckpointPointer").Pin(At.BottomRight, new(0, 870));
         refuelDistancePointer = controls.AddEnergyPointer("EnergyPointer").Pin(At.BottomRight, new(0, 592));
         hideOnRepairKitGroup = controls.AddRect("Driving").Dock(Edge.Bottom, 600);
         var dial = hideOnRepairKitGroup.AddRect("Dial").Stretch();

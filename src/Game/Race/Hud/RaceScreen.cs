@@ -52,6 +52,7 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
         base.Close();
         startMovingSubscriber.Clear();
         Calm();
+        checkpointDistancePointer.DisablePointer();
         refuelDistancePointer.DisablePointer();
         finishDistancePointer.DisablePointer();
     }
