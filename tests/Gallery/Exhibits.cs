@@ -5,7 +5,7 @@ namespace Dunetrekka.Gallery;
 /// <summary>Everything the gallery can show. To add something, write a method that builds it and name it here.</summary>
 static class Exhibits
 {
-    const string SpritePrefix = "sprite:", DrivePrefix = "drive:", TrackPrefix = "track:";
+    const string SpritePrefix = "sprite:", DrivePrefix = "drive:", TrackPrefix = "track:", GaragePrefix = "garage:";
 
     public static IReadOnlyList<ExhibitGroup> Groups { get; } =
     [
@@ -127,6 +127,9 @@ static class Exhibits
             new("bands", GhostBandExhibit.Build, 1.5f),
             new("parts", PartExhibits.All, 2),
             new("designs", PartExhibits.Designs, 2),
+            new("garage", () => GarageExhibits.Menu("l1_m3"), 3),
+            new("garage-endless", () => GarageExhibits.Menu("l1_m3", isEndless: true), 3),
+            new("building", () => GarageExhibits.Lists("l1_m3"), 3),
             new("looks", GarageExhibits.Looks, 2),
             new("ghost", GarageExhibits.Ghost, 2),
             new("pilots", PilotExhibit.Build, 1.5f),
@@ -151,11 +154,12 @@ static class Exhibits
 
     /// <summary>
     /// An exhibit by its name, any picture of content/art as "sprite:parts/cockpit_basic", the track of a mission as "track:l2_m3",
-    /// or a rover on some ground as "drive:courier:hills:ice".
+    /// its garage as "garage:l2_m3", or a rover on some ground as "drive:courier:hills:ice".
     /// </summary>
     public static Exhibit? Find(string name) =>
         name.StartsWith(SpritePrefix) ? new(name, () => ArtExhibits.Single(name[SpritePrefix.Length..]))
             : name.StartsWith(DrivePrefix) ? new(name, () => DriveExhibit.Build(name[DrivePrefix.Length..]), 3)
             : name.StartsWith(TrackPrefix) ? new(name, () => SceneryExhibits.Show(name[TrackPrefix.Length..]), 3)
+            : name.StartsWith(GaragePrefix) ? new(name, () => GarageExhibits.Lists(name[GaragePrefix.Length..]), 3)
             : Groups.SelectMany(group => group.Exhibits).FirstOrDefault(exhibit => exhibit.Name == name);
 }

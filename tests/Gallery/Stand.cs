@@ -28,6 +28,13 @@ static class Stand
         return canvas;
     }
 
+    /// <summary>Lets an exhibit go on after it has told the services something: their answer just never comes.</summary>
+    public static void SilenceServices()
+    {
+        Web.AnswerWith(_ => throw new InvalidOperationException("The gallery has no services."));
+        BackendSettings.InitConfigUrl(Web.SilentAddress);
+    }
+
     public static Stage MakeStage(Color? color = null) => MakeCanvas(color).AddChild<Stage>("Stage");
 
     /// <summary>A column with everything in the middle of the screen.</summary>

@@ -155,13 +155,37 @@ public class GarageScreenTests
     public void What_was_built_outlasts_a_change_of_mission_and_a_restart()
     {
         using var run = InGarage();
-        Gesture(run, OnScreen(-1.5f, 0), OnScreen(-2.5f, -1), settle: 0);
+        run.Host.Drag(OnScreen(-1.5f, 0), OnScreen(-1.5f, 1));
+        Gesture(run, OnScreen(-1.5f, 1), OnScreen(-2.5f, -1), settle: 0);
         GameModeManager.Instance.SetGameState(
             TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext("l1_m1", UserActivityGameState.Campaign));
         run.WaitFor(IN_MAIN_MENU);
         run.Restart();
         run.EnterMenu().Host.StepSeconds(1);
         Assert.Equal("part_" + Battery, PartAt(-2.5f, -1).ID);
+    }
+
+    [Fact]
+    public void The_endless_race_is_announced_and_has_a_rover_of_its_own()
+    {
+        using var run = InGarage();
+        run.Press("PLAY");
+        run.DriveToFinish();
+        run.Press("Garage");
+        run.Host.StepSeconds(1);
+        Assert.True(Menu.Object.GetBelow<MainMenuPlanetSelectUI>()!.Get<UITipAnchorComponent>()!.IsShowing);
+
+        GameModeManager.Instance.SetGameState(
+            TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext("l1_el", UserActivityGameState.Farming));
+        run.WaitFor(IN_MAIN_MENU);
+        run.Host.StepSeconds(1);
+        Assert.Empty(Cargo);
+        Gesture(run, OnScreen(-1.5f, 0), OnScreen(-1.5f, 4));
+        Assert.Equal(PlayAvailableStatus.MissingBattery, Constructor.IsRaceAvailable());
+
+        run.Restart();
+        run.EnterMenu();
+        Assert.Equal((0, true), (Copies(Battery), Saved.Contains(Battery)));
     }
 
     [Theory]

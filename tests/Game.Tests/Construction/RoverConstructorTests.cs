@@ -141,7 +141,7 @@ public class RoverConstructorTests
     [Fact]
     public void A_mirrored_lamp_is_kept_over_a_restart_and_races_with_its_beam_backwards()
     {
-        using var run = InGarage(cockpit, Part(Battery, 1.5f, 0), Part(Lamp, -1.5f, 0));
+        using var run = InGarage(cockpit, Part(Battery, 1.5f, 0), Part(Lamp, -1.5f, 0), Part("exhaust", 2.5f, 0, name: "pipe~m"));
         Assert.True(PartAt(-1.5f, 0).IsDisconnected);
         Constructor.FlipRME(PartAt(-1.5f, 0));
         Assert.Equal(PlayAvailableStatus.IsRotated, Constructor.IsRaceAvailable());
@@ -158,6 +158,9 @@ public class RoverConstructorTests
         Assert.Equal((ElementStates.Enabled, 1), (lamp.ElementState, lamp.NearElements.Count));
         Assert.Equal(0, Vector2.Distance(new(-1.5f, -0.5f), cockpitPart.WorldToLocal(lamp.Object.Position)), 0.02);
         Assert.InRange(lamp.Object.GetAllBelow<Light>().MaxBy(light => light.Radius)!.Object.Rotation, 170, 190);
+
+        var smoke = RoverBuilder.Instance.RoverPhysicsModel[3].Object.GetBelow<ParticleSystem>()!.Object;
+        Assert.True(cockpitPart.WorldToLocal(smoke.Position).X > 2.6f);
     }
 
     [Fact]

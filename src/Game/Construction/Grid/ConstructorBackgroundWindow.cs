@@ -22,7 +22,7 @@ public sealed class ConstructorBackgroundWindow : Component
     public SceneObject ConstructorGrid { get; private set; } = null!;
 
     /// <param name="footprints">In the places of the grid, as the screws are.</param>
-    public void UpdateCellsFilling(IEnumerable<Bounds> footprints, IEnumerable<Vector2> connectors)
+    public void UpdateCellsFilling(List<Bounds> footprints, List<Vector2> connectors)
     {
         Span<bool> isLit = stackalloc bool[cells.Count];
         foreach (var footprint in footprints) Light(isLit, footprint, around: null);

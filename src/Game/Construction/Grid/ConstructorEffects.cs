@@ -47,7 +47,8 @@ public sealed class ConstructorEffects : Component
     {
         dust = Add("Dust", ParticleEffects.LandingDust() with
         {
-            SortingOrder = DustOrder, Speed = (1.2f, 3.2f), Lifetime = (0.2f, 0.42f), Size = (0.14f, 0.32f), Drag = 8, Gravity = -1, MaxCount = 400,
+            SortingOrder = DustOrder, MaxCount = 400,
+            Speed = (1.2f, 3.2f), Lifetime = (0.2f, 0.42f), Size = (0.14f, 0.32f), Drag = 8, Gravity = -1,
         });
         welding = Add("Welding", ParticleEffects.Sparks() with
         {

@@ -5,6 +5,9 @@ namespace Dunetrekka.Game;
 /// <summary>How parts hang together.</summary>
 partial class RoverConstructor
 {
+    readonly List<Bounds> footprints = [];
+    readonly List<Vector2> screws = [];
+
     /// <summary>Whether screws at two places hold each other.</summary>
     public static bool TwoConnectionIsNear(Vector2 firstRmeConnection, Vector2 secondRmeConnection) =>
         Vector2.Distance(firstRmeConnection, secondRmeConnection) < 2 * ConnectionPoint.Radius;
@@ -83,9 +86,18 @@ partial class RoverConstructor
 
     public bool CheckOutsideGrid(RoverModelElement rme) => !ContainsBounds(GridBounds, rme.PartPolygon ?? rme.Area);
 
-    public void MarkCrossingCells() => BackgroundGrid.UpdateCellsFilling(
-        parts.Select(part => part.PartPolygon).OfType<Bounds>(),
-        parts.SelectMany(part => part.Blueprint.ConnectionPoints, (part, screw) => part.Pose.ToGrid(screw.Place)));
+    public void MarkCrossingCells()
+    {
+        footprints.Clear();
+        screws.Clear();
+        foreach (var part in parts)
+        {
+            if (part.PartPolygon is { } footprint) footprints.Add(footprint);
+            var (pose, points) = (part.Pose, part.Blueprint.ConnectionPoints);
+            for (var i = 0; i < points.Count; i++) screws.Add(pose.ToGrid(points[i].Place));
+        }
+        BackgroundGrid.UpdateCellsFilling(footprints, screws);
+    }
 
     /// <summary>Marks what has no way to the cockpit, and weighs the rest.</summary>
     public void UpdateConnectedElements()

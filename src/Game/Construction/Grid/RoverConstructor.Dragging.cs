@@ -62,6 +62,7 @@ partial class RoverConstructor
         (DraggableElement, isChanged) = (rme, true);
         rme.SetDragState(true);
         ShowWhatDropWouldDo(rme);
+        UpdateConnectedElements();
         return rme;
     }
 
@@ -77,6 +78,8 @@ partial class RoverConstructor
         if (isSnapped || wasSnapped) held.GlideTo(place);
         else held.Object.LocalPosition = place;
         ShowWhatDropWouldDo(held);
+        // No link changes on the way, and of all held parts only a cockpit has any weight.
+        if (IsCockpit(held)) UpdateConnectedElements();
     }
 
     /// <summary>Drops the held part on the grid. It pushes out what it covers, unless it is refused.</summary>
@@ -157,7 +160,7 @@ partial class RoverConstructor
                     held.NearElements[meeting.First].IsMeeting = part.NearElements[meeting.Second].IsMeeting = true;
             }
         }
-        Refresh();
+        MarkCrossingCells();
     }
 
     void UnmarkMeetings()
@@ -193,7 +196,7 @@ partial class RoverConstructor
         parts.Remove(part);
         flight?.Kill(complete: true);
         part.SetLeavingState(FlightTime);
-        Fly(part, ConvertScreenToWorldPosition(HomeOf(part)), FlightTime, Ease.InOutCubic, () =>
+        Fly(part, ConvertScreenToWorldPosition(HomeOf(part)), FlightTime, Ease.OutCubic, () =>
         {
             Play(AudioClipsEnum.PartToHomePositionFinish);
             CheckCrossingRME(part, disableHighlight: false);
@@ -205,7 +208,7 @@ partial class RoverConstructor
     void Fly(RoverModelElement part, Vector2 to, float seconds, Ease ease, Action land)
     {
         flight?.Kill(complete: true);
-        flight = part.Object.TweenLocalPosition(to, seconds).Eased(ease).OnComplete(() =>
+        flight = part.Object.TweenLocalPosition(to, seconds).Eased(ease).InRealTime().OnComplete(() =>
         {
             (flight, part.Object.LocalPosition) = (null, to);
             land();

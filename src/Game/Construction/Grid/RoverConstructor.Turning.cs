@@ -13,7 +13,8 @@ partial class RoverConstructor
         rotationCounter++;
         var isLinked = HasRMEConnection(rme);
         ClearOldConnection(rme);
-        MakeNearConnection(rme, ignoreFirstStep: isLinked, nextEmptyPosition: !isLinked || rme.NearElements.Length != 1, ignoreAutoRotation: false);
+        var needsHold = isLinked && rme.NearElements.Length == 1;
+        MakeNearConnection(rme, ignoreFirstStep: isLinked, nextEmptyPosition: !needsHold, ignoreAutoRotation: false);
     }
 
     public void FlipRME(RoverModelElement rme)

@@ -104,6 +104,7 @@ partial class RoverModelElement : IBeforeDraw
 
     public void MakeElementNonCrossing()
     {
+        if (!isCrossing) return;
         isCrossing = disableHighlight = false;
         SelectMaterial();
     }
@@ -147,7 +148,7 @@ partial class RoverModelElement : IBeforeDraw
         Paint(look with
         {
             Shader = isHologram ? materials.RoverHologramPart
-                : isCrossing ? materials.RoverCrossingPart
+                : isCrossing ? isDragged ? materials.RoverHeldCrossingPart : materials.RoverCrossingPart
                 : isLoose ? materials.RoverDisconnectedPart : null,
         });
     }

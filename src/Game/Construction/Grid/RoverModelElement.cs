@@ -33,7 +33,8 @@ public sealed partial class RoverModelElement : Component
         PartModelLights =
             [.. Blueprint.Lights.Select(glow => new SceneObject("Light", ModelContainer) { LocalPosition = glow.At }.Add(glow.MakeLight()))];
         FreezRotationObjects = [.. figure.Bodies.Values.Where(body => body.Layer == LayerPresets.RoverPhysicWheels)];
-        ExtraParts = [.. Blueprint.Pictures.Where(one => one.Value.Shown == PictureShown.WithExtra).Select(one => figure.Pictures[one.Key].Object)];
+        ExtraParts =
+            [.. Blueprint.Pictures.Where(one => one.Value.Shown == PictureShown.WithExtra).Select(one => figure.Pictures[one.Key].Object)];
 
         ConnectionPointContainer = new(CONNECTION_POINT_CONTAINER_NAME, picture);
         marks = ConnectionPointContainer.Add(new SortingGroup { SortingLayer = DrawOrder.Constructor, SortingOrder = MarksOrder });
@@ -72,7 +73,8 @@ public sealed partial class RoverModelElement : Component
     public Vector2 FlipPosition => Object.LocalScale;
 
     /// <summary>A part that is mirrored upside down is one that is mirrored sideways and turned by half.</summary>
-    public PartPose Pose => new(Object.LocalPosition, (RotateAngle + (FlipPosition.Y < 0 ? 180 : 0)) % 360, FlipPosition.X * FlipPosition.Y < 0);
+    public PartPose Pose =>
+        new(Object.LocalPosition, (RotateAngle + (FlipPosition.Y < 0 ? 180 : 0)) % 360, FlipPosition.X * FlipPosition.Y < 0);
 
     /// <summary>From its place to the middle of the part that races.</summary>
     public Vector2 CenterOfElement => Vector2.Zero;

@@ -76,7 +76,8 @@ public abstract class BasePartMoverUI : Component, IUpdate, IBeginDrag, IDrag, I
     void Follow()
     {
         if (Gesture is not { } news) return;
-        if (IsDragPart) Constructor.SetPositionTemporaryElement(news.Position);
+        if (!UIManager.Instance.RoverConstructorScreen.IsActive) EndGesture();
+        else if (IsDragPart) Constructor.SetPositionTemporaryElement(news.Position);
         else if (!HasLifted && !Constructor.IsSomePartsRotateOrMoving) TryLift(news);
     }
 }

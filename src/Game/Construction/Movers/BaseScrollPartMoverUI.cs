@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Dunetrekka.Game;
 
-/// <summary>A card in a panel that parts are pulled out of. Its picture follows the pointer, and becomes the part at the panel's edge.</summary>
+/// <summary>A card that parts are pulled out of. Its picture follows the pointer, and becomes the part at the panel's edge.</summary>
 public abstract class BaseScrollPartMoverUI : BasePartMoverUI, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
     /// <summary>A release this far from its press is no tap.</summary>

@@ -43,7 +43,8 @@ sealed class CarriedIcon : Component, IUpdate
         var left = MathF.Exp(-Pace * App.Time.RealDelta);
         lag *= left;
         Object.Position = pointer.Position + lag;
-        Object.LocalScale = Vector2.Lerp(new(RoverModelElement.ZOOM_DND_ELEMENT * PixelsPerUnit / Object.Parent!.Scale.X), Object.LocalScale, left);
+        var scaleWhenHeld = RoverModelElement.ZOOM_DND_ELEMENT * PixelsPerUnit / Object.Parent!.Scale.X;
+        Object.LocalScale = Vector2.Lerp(new(scaleWhenHeld), Object.LocalScale, left);
     }
 
     /// <summary>Lets the part that was lifted go on from where the icon is, and vanishes.</summary>

@@ -34,6 +34,8 @@ public sealed class ScrollPartMoverUI : BaseScrollPartMoverUI
     /// <summary>Whether its "new" mark was collected.</summary>
     public bool IsPartShown => Progress.SeemedParts.Value.Contains(PartId);
 
+    public bool HasCardsForUpgrade { get; private set; }
+
     public override int Count
     {
         set
@@ -163,7 +165,11 @@ public sealed class ScrollPartMoverUI : BaseScrollPartMoverUI
 
     void ShowCount() => Card.Count = UserPartInfo is not null && IsPartShown ? $"×{Count}" : "";
 
-    void UpdateCardsFields() => upgradeArrow.Active = UserPartInfo is not null && IsPartShown && Progress.IsUpgradeByCardsAvailable(PartId);
+    void UpdateCardsFields()
+    {
+        HasCardsForUpgrade = Progress.IsUpgradeByCardsAvailable(PartId);
+        upgradeArrow.Active = HasCardsForUpgrade && IsPartShown;
+    }
 
     void Collect()
     {

@@ -12,7 +12,8 @@ static class GarageKit
     }
 
     /// <summary>A large icon over a word.</summary>
-    public static AnimatedButtonWithGrayscale AddMenuTile(this Component parent, string name, string icon, ButtonColor color = ButtonColor.Neutral)
+    public static AnimatedButtonWithGrayscale AddMenuTile(
+        this Component parent, string name, string icon, ButtonColor color = ButtonColor.Neutral)
     {
         var tile = parent.AddPushButton<AnimatedButtonWithGrayscale>(
             name, Art.Kit("button", color), "button_focus", new(8, 10, 8, 20), Texts.Section with { Size = 34 });
@@ -20,6 +21,14 @@ static class GarageKit
         return tile.WithIcon(icon, 100).WithText("").Sized(206, 172);
     }
 
+    /// <summary>A bubble for a few words.</summary>
+    public static UITipAnchorComponent AddShortTip(this Component piece, UITip.TipAnchor arrow, InGameText text)
+    {
+        var tip = piece.AddTip(arrow, text);
+        tip.Options = tip.Options with { BodyWidth = 170 };
+        return tip;
+    }
+
     /// <summary>A badge on a button's corner that moves with it.</summary>
-    public static NotificationMark AddMark(this CustomButton button) => button.Body.AddBadge("Mark").OnCorner(new(-8, -6));
+    public static NotificationMark AddMark(this CustomButton button) => button.Body.AddBadge("Mark").OnCorner(new(-16, -6));
 }

@@ -22,27 +22,29 @@ public sealed class MainMenuPlanetSelectUI : Component
         var button = parent.AddPushButton<AnimatedButtonWithGrayscale>(
                 "Mission", Art.Kit("ribbon"), ring: null, new(84, 0, 84, 18), Texts.PopupTitle with { Wraps = false })
             .WithIcon("planets", 72).WithText("").WithIcon("chevron", 36).Sized(height: 104);
-        var record = button.Body.AddRow("Record", 10, new(20, 0, 28, 0)).InWell().Sized(height: 64).IgnoringLayout().Pin(At.Top, new(0, BelowRibbon));
+        var record = button.Body.AddRow("Record", 10, new(20, 0, 28, 0)).InWell().Sized(height: 64)
+            .IgnoringLayout().Pin(At.Top, new(0, BelowRibbon));
         record.AddIcon("tournament", 52);
         return button.Object.Add(new MainMenuPlanetSelectUI
         {
             Button = button, record = record, mileage = record.AddLabel("Mileage", "", Texts.Number with { Wraps = false }),
             stars = button.Body.AddStars("Stars", 0, StarSize).IgnoringLayout().Pin(At.Top, new(0, BelowRibbon)),
-            missionBubbleTip = button.AddTip(UITip.TipAnchor.Up),
+            missionBubbleTip = button.AddShortTip(UITip.TipAnchor.Right, InGameText.ENDLESS_NEW_MODE),
         });
     }
 
     public void Init()
     {
         var mission = Progress.CurrentMission;
-        var (name, number) = (TextPresets.GetLocalization(mission.DataItem.LocalizationName), GameLocationsManager.Instance.GetPositionInLocation(mission.ID));
+        var name = TextPresets.GetLocalization(mission.DataItem.LocalizationName);
+        var number = GameLocationsManager.Instance.GetPositionInLocation(mission.ID);
         Button.Text = number > 0 ? $"{TextPresets.GetLocalization(InGameText.MISSION_LABEL)} {number} · {name}" : name;
 
         var earned = (mission as CompanyUserMission)?.Stars;
         (stars.Object.Active, record.Object.Active) = (earned is not null, earned is null);
         foreach (var (i, star) in stars.Object.Children.Index()) star.Get<Image>()!.Sprite = Art.Icon(i < earned ? "star" : "star_empty");
         ShowRecord();
-        if (AreEndlessRacesNew && !UIManager.Instance.HasOpenWindow) missionBubbleTip.Show(TextPresets.GetLocalization(InGameText.ENDLESS_NEW_MODE));
+        if (AreEndlessRacesNew && !UIManager.Instance.HasOpenWindow) missionBubbleTip.Show();
     }
 
     public void ShowRecord() =>

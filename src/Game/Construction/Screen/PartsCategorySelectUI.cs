@@ -6,7 +6,7 @@ namespace Dunetrekka.Game;
 public sealed class PartsCategorySelectUI : Component
 {
     const int Columns = 3;
-    const float Gap = 10, CaptionHeight = 52, AboveCards = 18, BelowCards = 4;
+    const float Gap = 10, CaptionHeight = 52, AboveCards = 18, BelowCards = 4, RoomToSwell = 14;
 
     /// <summary>An accordion of this height takes the pace's seconds to open; none takes more than the longest.</summary>
     const float PaceHeight = 264, PaceSeconds = 0.15f, LongestSeconds = 0.45f;
@@ -58,10 +58,12 @@ public sealed class PartsCategorySelectUI : Component
         OnConstructorClose();
         header.Get<CustomButton>()!.Text = TextPresets.GetLocalization(title);
         caption.Text = TextPresets.GetLocalization(InGameText.PARTS_NOT_FOUND);
-        notifier = new CompositeNotifier([.. Progress.PartCategoriesNotifiers.Where(one => categories.Contains(one.Key)).Select(one => one.Value)]);
+        notifier = new CompositeNotifier(
+            [.. Progress.PartCategoriesNotifiers.Where(one => categories.Contains(one.Key)).Select(one => one.Value)]);
 
-        var owned = Progress.RoverParts.Value.Values.Where(part => categories.Contains(part.RPDI.PartCategory));
-        partsList = CollectionInstantiator.Update<ScrollPartMoverUI, UserPart>(available, owned.OrderBy(part => part.RPDI.SortPosition), (item, part) =>
+        var owned = Progress.RoverParts.Value.Values.Where(part => categories.Contains(part.RPDI.PartCategory))
+            .OrderBy(part => part.RPDI.SortPosition);
+        partsList = CollectionInstantiator.Update<ScrollPartMoverUI, UserPart>(available, owned, (item, part) =>
         {
             item.UserPartInfo = part;
             item.Initialize(part.RPDI.ID);
@@ -116,7 +118,7 @@ public sealed class PartsCategorySelectUI : Component
         (notificationMark.Object.Active, partsCount.Object.Parent!.Active) = (hasBadge, !hasBadge && total > 0);
     }
 
-    public void UpdatePartUpgradeMarker() => upgradeArrow.Active = partsList.Any(item => Progress.IsUpgradeByCardsAvailable(item.PartId));
+    public void UpdatePartUpgradeMarker() => upgradeArrow.Active = partsList.Any(item => item.HasCardsForUpgrade);
 
     public void OnConstructorClose()
     {
@@ -135,17 +137,19 @@ public sealed class PartsCategorySelectUI : Component
         var chevron = row.Object.Children[^1];
         upgradeArrow = row.AddBouncingArrow(44).Object;
         notificationMark = row.AddBadge("Mark").Sized(width: 110);
-        partsCount = row.AddRow("Left", 0, new(14, 0, 14, 2), At.Center).InWell().Sized(64, 48).AddLabel("Count", "", Texts.Count with { Wraps = false });
+        partsCount = row.AddRow("Left", 0, new(14, 0, 14, 2), At.Center).InWell().Sized(64, 48)
+            .AddLabel("Count", "", Texts.Count with { Wraps = false });
         chevron.MoveToLast();
 
         body = column.AddRect("Body").Sized(height: 0);
-        body.Object.Add<ClipArea>();
-        var blocks = body.AddColumn("Blocks", 0, new(0, AboveCards, 0, 0)).Dock(Edge.Top);
+        var window = body.AddChild<ClipArea>("Window").Stretch(new(-RoomToSwell, 0, -RoomToSwell, 0));
+        var blocks = window.AddColumn("Blocks", 0, new(0, AboveCards, 0, 0)).Dock(Edge.Top);
         available = AddBlock("Owned");
         caption = blocks.AddLabel("Caption", "", Texts.Label.Quiet).Sized(height: CaptionHeight);
         unavailable = AddBlock("Missing");
 
-        Grid AddBlock(string name) => blocks.AddGrid(name, new(ScrollPartMoverUI.Width, ScrollPartMoverUI.Height), Gap, Columns).WithItems(addItem);
+        Grid AddBlock(string name) =>
+            blocks.AddGrid(name, new(ScrollPartMoverUI.Width, ScrollPartMoverUI.Height), Gap, Columns).WithItems(addItem);
     }
 
     void Select(bool isSelected)

@@ -10,7 +10,8 @@ partial class RoverConstructorScreen
     Group group = null!;
     GridFrame grid = null!;
     Rect mainStateParent = null!, partsStateParent = null!;
-    AnimatedButtonWithGrayscale play = null!, delete = null!, partsButton = null!, shop = null!, agendas = null!, hints = null!, roulette = null!;
+    AnimatedButtonWithGrayscale play = null!, delete = null!, partsButton = null!;
+    AnimatedButtonWithGrayscale shop = null!, agendas = null!, hints = null!, roulette = null!;
     NotificationMark partsMark = null!, shopMark = null!, agendaMark = null!, hintsMark = null!, missionsMark = null!;
     SceneObject partsUpgradeAvailable = null!;
     Image planetIcon = null!;
@@ -37,13 +38,6 @@ partial class RoverConstructorScreen
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = stage });
     }
 
-    static UITipAnchorComponent AddShortTip(Component piece, UITip.TipAnchor arrow, InGameText text)
-    {
-        var tip = piece.AddTip(arrow, text);
-        tip.Options = tip.Options with { BodyWidth = 170 };
-        return tip;
-    }
-
     void ComposeMain(Rect main, Margins middleMargins)
     {
         var planet = main.AddRow("Planet", 16, new(20, 12, 36, 12)).OnPanel().Pin(At.TopLeft, new(FromEdge, -BelowTopBar));
@@ -52,13 +46,14 @@ partial class RoverConstructorScreen
 
         var middle = main.AddRect("Middle").Stretch(middleMargins);
         missionStrip = MainMenuPlanetSelectUI.AddTo(middle).Pin(At.Top);
-        missionsMark = missionStrip.Button.AddMark();
+        missionsMark = missionStrip.Button.Body.AddBadge("Mark").OnCorner(new(-24, 14));
         farmingInfo = middle.AddRow("Info", 0, new(32, 20, 32, 24)).OnPanel().Pin(At.Bottom, new(0, 24))
-            .AddLabel("Text", "", Texts.Label with { Size = 34 }).Sized(width: 400);
+            .AddLabel("Text", "", Texts.Label with { Size = 34 }).Sized(width: 330);
 
         var tiles = main.AddColumn("Tiles", 20).Pin(At.TopRight, new(-FromEdge, -BelowTopBar - 8));
         shopMark = (shop = tiles.AddMenuTile("Shop", "shop")).AddMark();
-        shopMark.Tip = AddShortTip(shop, UITip.TipAnchor.Right, InGameText.BUBBLE_NEW_PACK_SHOP);
+        var belowStrip = shop.AddRect("Tip").Sized(0, 0).IgnoringLayout().Pin(At.BottomLeft, new(0, 22));
+        shopMark.Tip = belowStrip.AddShortTip(UITip.TipAnchor.Right, InGameText.BUBBLE_NEW_PACK_SHOP);
         agendaMark = (agendas = tiles.AddMenuTile("Agendas", "tasks")).AddMark();
         hintsMark = (hints = tiles.AddMenuTile("Hints", "hint")).AddMark();
         roulette = tiles.AddMenuTile("Roulette", "bell");
@@ -66,17 +61,18 @@ partial class RoverConstructorScreen
         partsButton = main.AddBigButton("Parts", ButtonColor.Secondary).WithIcon("parts", 124).WithText("", Texts.Title with { Size = 84 })
             .Sized(420, 168).Pin(At.BottomLeft, new(FromEdge));
         partsMark = partsButton.AddMark();
-        partsMark.Tip = PartsBubbleTip = AddShortTip(partsButton, UITip.TipAnchor.Down, InGameText.BUBBLE_NEW_PARTS);
+        partsMark.Tip = PartsBubbleTip = partsButton.AddShortTip(UITip.TipAnchor.Down, InGameText.BUBBLE_NEW_PARTS);
         partsUpgradeAvailable = partsButton.Body.AddBouncingArrow(76).IgnoringLayout().Pin(At.TopLeft, new(-10, 22)).Object;
 
         play = main.AddHeroButton("Play", "play", "").Pin(At.BottomRight, new(-FromEdge, FromEdge));
-        playBubbleTip = AddShortTip(play, UITip.TipAnchor.Down, InGameText.BUBBLE_START_RACE);
+        playBubbleTip = play.AddShortTip(UITip.TipAnchor.Down, InGameText.BUBBLE_START_RACE);
     }
 
     void ComposeParts(Rect parts)
     {
         var panel = parts.AddRect("Lists").OnPanel().Dock(Edge.Left, ListsWidth, new(FromEdge, BelowTopBar, 0, FromEdge));
-        partsScroll = panel.AddScrollList("Scroll", 14, new(7, 8, 7, 8)).Stretch(new(9, 10, 11, 10));
+        partsScroll = panel.AddScrollList("Scroll", 14, new(14, 8, 14, 8)).Stretch(new(2, 10, 11, 10));
+        partsScroll.Scroll.VerticalScrollbarSpacing = 4;
         categories = [.. Groups.Select(kind => PartsCategorySelectUI.AddTo(partsScroll, panel, kind.Icon, kind.Title))];
         foreach (var category in categories) category.Opening += seconds => BringIntoView(category, seconds);
         categories[^1].SetCategoryStateInstant(true);

@@ -72,6 +72,7 @@ partial class RoverConstructorScreen
 
     void OnGridPartsChange(string partId)
     {
+        hand.HideAll();
         CheckPlayButtonStatus();
         GetPartMover(partId)?.CountAgain();
     }
@@ -82,7 +83,8 @@ partial class RoverConstructorScreen
         var (header, margin) = (category.Header, partsScroll.Rows.Padding.Top);
         var top = DepthOf(header.WorldCenter) - header.Height / 2;
         var wanted = Math.Min(top + header.Height + category.OwnedHeight + margin - ScrollViewPort.Height, top - margin);
-        if (wanted > ScrollContent.AnchoredPosition.Y) ScrollTo(wanted, ScrollContent.Height - category.ShownHeight + category.OpenHeight, seconds);
+        if (wanted > ScrollContent.AnchoredPosition.Y)
+            ScrollTo(wanted, ScrollContent.Height - category.ShownHeight + category.OpenHeight, seconds);
     }
 
     /// <summary>How far below the top of the lists a point of the screen lies.</summary>

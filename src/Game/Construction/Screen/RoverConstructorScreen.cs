@@ -53,12 +53,13 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
 
         Listen(garage.CenterOfMass, BackgroundWindow.SetCenterOfMass);
         Listen(Observable.FromEvent(call => garage.CameToRest += call, call => garage.CameToRest -= call), _ => CheckPlayButtonStatus());
-        Listen(tasks.AvailablePackages.Select(item => (Observable<bool>)item.PartMover.IsMoving).Merge().Where(isMoving => isMoving), _ => hand.HideAll());
+        foreach (var item in tasks.AvailablePackages) Listen(item.PartMover.IsMoving.Where(isMoving => isMoving), _ => hand.HideAll());
         Listen(Observable.EveryValueChanged(Progress, progress => progress.OpenedHints.Value.Count), count => hints.Object.Active = count > 0);
         Listen(Progress.FarmingMissions, _ => missionStrip.ShowRecord());
         SocialManager.Instance.TrySendSocialDataFromMenu();
         var dailyTasks = Progress.AgendasManager;
-        Listen(Observable.FromEvent(call => dailyTasks.Updated += call, call => dailyTasks.Updated -= call).Prepend(Unit.Default), _ => OnAgendasUpdated());
+        Listen(Observable.FromEvent(call => dailyTasks.Updated += call, call => dailyTasks.Updated -= call), _ => OnAgendasUpdated());
+        OnAgendasUpdated();
 
         if (mission is CompanyUserMission { Stars: 3 } && !App.Preferences.Has(PrefsPresets.WithoutCargoBallonShown))
         {
@@ -123,7 +124,7 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
         }
         else if (ConstructorScreenState != Parts) ShowLists();
         CheckPlayButtonStatus();
-        if (!UIManager.Instance.HasOpenWindow) UIManager.Instance.TopPanel.SetState(TopPanelState);
+        if (state != ConstructorScreenState && !UIManager.Instance.HasOpenWindow) UIManager.Instance.TopPanel.SetState(TopPanelState);
         ConstructorScreenState = state;
     }
 

@@ -15,15 +15,10 @@ public sealed class MaterialHelper
         """);
 
     /// <summary>A part that overlaps another: red.</summary>
-    public Shader RoverCrossingPart { get; } = new(nameof(RoverCrossingPart), """
-        void main()
-        {
-            vec4 color = picture() * tint;
-            float light = dot(color.rgb, vec3(0.3, 0.59, 0.11));
-            vec3 red = vec3(min(0.25 * color.a + 1.5 * light, color.a), 0.45 * light, 0.4 * light);
-            gl_FragColor = vec4(mix(color.rgb, red, 0.85), color.a);
-        }
-        """);
+    public Shader RoverCrossingPart { get; } = Red(0.85f);
+
+    /// <summary>A held part over another: less red, so that the two can be told apart.</summary>
+    public Shader RoverHeldCrossingPart { get; } = Red(0.65f);
 
     /// <summary>A part that is only suggested: blue light in fine lines.</summary>
     public Shader RoverHologramPart { get; } = new(nameof(RoverHologramPart), """
@@ -35,4 +30,19 @@ public sealed class MaterialHelper
             gl_FragColor = mix(vec4(0.05, 0.3, 0.45, 0.4) * color.a, vec4(0.6, 0.95, 1.0, 0.9) * color.a, ink * ink) * line;
         }
         """);
+
+    static Shader Red(float share)
+    {
+        var shader = new Shader(nameof(RoverCrossingPart), """
+            void main()
+            {
+                vec4 color = picture() * tint;
+                float light = dot(color.rgb, vec3(0.3, 0.59, 0.11));
+                vec3 red = vec3(min(0.25 * color.a + 1.5 * light, color.a), 0.45 * light, 0.4 * light);
+                gl_FragColor = vec4(mix(color.rgb, red, values[0].x), color.a);
+            }
+            """, valueCount: 1);
+        shader.Values[0].X = share;
+        return shader;
+    }
 }

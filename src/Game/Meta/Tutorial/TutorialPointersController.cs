@@ -70,5 +70,6 @@ public sealed class TutorialPointersController : Component
             .InRealTime().BoundTo(this);
     }
 
-    Tween Move(Vector2 from, Vector2 to, float seconds) => Tween.Value(from, to, seconds, place => pointer.Position = place).Eased(Ease.OutCubic);
+    Tween Move(Vector2 from, Vector2 to, float seconds) =>
+        Tween.Value(from, to, seconds, place => pointer.Position = place).Eased(Ease.OutCubic);
 }
