@@ -70,7 +70,16 @@ static class GarageBenchmarks
         host.Step();
     }
 
-    static double InLists(Func<HeadlessHost, double> measure)
+    static double InLists(Func<HeadlessHost, double> measure) => InMenu(host =>
+    {
+        Menu.SetConstructorScreenState(ConstructorScreenStateType.Parts);
+        Menu.StartRoutine(Menu.DelayedScroll(Menu.GetPartMover("part_terra_turbine_basic")!));
+        host.StepSeconds(5);
+        return measure(host);
+    }, Equip);
+
+    /// <summary>Measures in the menu of the whole game, with the second mission open.</summary>
+    public static double InMenu(Func<HeadlessHost, double> measure, Action<UserProgress>? prepare = null)
     {
         var (folder, console) = (Directory.CreateTempSubdirectory("dunetrekka"), Console.Out);
         Console.SetOut(TextWriter.Null);
@@ -82,13 +91,11 @@ static class GarageBenchmarks
                 GameScenes.Open();
             }) { DataFolder = folder.FullName });
             host.StepUntil(() => GameModeManager.Instance.State == WAITING_RUN);
-            Equip(CoreData.BasicUserProgress!);
+            CoreData.BasicUserProgress!.CompanyMissions.Value["l1_m2"] = new("l1_m2");
+            prepare?.Invoke(CoreData.BasicUserProgress!);
             GameModeManager.Instance.SetGameState(TO_MAIN_MENU_FROM_WAITING_RUN);
             host.StepSeconds(1);
             UIManager.Instance.CloseAllWindows();
-            Menu.SetConstructorScreenState(ConstructorScreenStateType.Parts);
-            Menu.StartRoutine(Menu.DelayedScroll(Menu.GetPartMover("part_terra_turbine_basic")!));
-            host.StepSeconds(5);
             return measure(host);
         }
         finally
@@ -100,7 +107,6 @@ static class GarageBenchmarks
 
     static void Equip(UserProgress progress)
     {
-        progress.CompanyMissions.Value["l1_m2"] = new("l1_m2");
         var parts = RoverPartsManager.Instance.GetAllItemsID().Select(RoverPartsManager.Instance.GetGameItemByID)
             .Where(part => !RoverPartsManager.IsPackage(part)).ToList();
         foreach (var part in parts) progress.RoverParts.Value[part.ID] = new(part, level: 0, count: 9, extra: false);

@@ -32,7 +32,6 @@ static class Exhibits
         ]),
         new("Windows",
         [
-            new("shop", ShopWindow.Build, 2),
             new("finish", RaceExhibits.Finish, 3),
             new("fail", RaceExhibits.Fail, 3),
             new("record", RaceExhibits.Record, 3),
@@ -60,6 +59,7 @@ static class Exhibits
             new("repair", HudExhibits.Repairing, 4),
             new("gauges", HudExhibits.Gauges, 2),
         ]),
+        ShopExhibits.Group,
         PopupExhibits.Group,
         new("Motion",
         [

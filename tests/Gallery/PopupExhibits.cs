@@ -84,7 +84,7 @@ static class PopupExhibits
         foreach (var item in items) BuyPackItem.AddTo(row).Init(item, isFixed: false);
     }
 
-    static void Stock()
+    public static void Stock()
     {
         Winner.Begin();
         var store = CoreData.BasicNativeStore;

@@ -45,6 +45,7 @@ partial class RoverConstructorScreen
         planetName = planet.AddLabel("Name", "", Texts.PopupTitle with { Wraps = false });
 
         var middle = main.AddRect("Middle").Stretch(middleMargins);
+        UIOfferConstuctorContainer.Make(middle).Pin(At.TopRight);
         missionStrip = MainMenuPlanetSelectUI.AddTo(middle).Pin(At.Top);
         missionsMark = missionStrip.Button.Body.AddBadge("Mark").OnCorner(new(-24, 14));
         farmingInfo = middle.AddRow("Info", 0, new(32, 20, 32, 24)).OnPanel().Pin(At.Bottom, new(0, 24))

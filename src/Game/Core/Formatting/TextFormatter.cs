@@ -42,6 +42,10 @@ public static class TextFormatter
         int iconSizeInPercents = 100, Color iconColor = default) =>
         Fill(GetFormatText(iconAlignPosition, iconSizeInPercents, iconColor), cards.ToString(), rarityType);
 
+    /// <summary>For a button that shows an ad.</summary>
+    public static string FormatWatchAds() =>
+        string.Format(GetFormatText(), " " + TextPresets.GetLocalization(InGameText.WATCH_ADS), InlineIcons.Ads);
+
     /// <summary>The icon alone.</summary>
     public static string FormatCurrencyType(CurrencyTypes currencyType, int iconSizeInPercents = 100) =>
         Resize($"<sprite={(int)currencyType}>", iconSizeInPercents);

@@ -17,5 +17,8 @@ static class OfferMarks
     public static void Set(string offer) =>
         App.Preferences.Set(Key(offer), TimeManager.Instance.RealUtcTime.ToString(CultureInfo.InvariantCulture));
 
+    /// <summary>A mark without a time.</summary>
+    public static void SetEmpty(string offer) => App.Preferences.Set(Key(offer), "");
+
     static string Key(string offer) => PrefsPresets.NotifiedOffers + offer;
 }

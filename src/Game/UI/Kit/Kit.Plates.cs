@@ -46,7 +46,9 @@ public static partial class Kit
 
     /// <summary>Lit ground for the picture on a tile.</summary>
     public static T OnLight<T>(this T piece, LightColor color = LightColor.Blue) where T : Component =>
-        piece.WithBackground(App.Assets.Sprite("ui/kit/picture", Lights[(int)color]));
+        piece.WithBackground(LitGround(color));
+
+    public static Sprite LitGround(LightColor color) => App.Assets.Sprite("ui/kit/picture", Lights[(int)color]);
 
     /// <summary>A title on a cloth ribbon.</summary>
     public static Sign AddRibbon(this Component parent, string name, string title, bool teal = false, TextStyle? style = null)

@@ -6,6 +6,7 @@ static class WindowTable
     public static WindowUI? Make(UiWindows window) => window switch
     {
         UiWindows.Pause => new PauseWindow { HideViewBelow = true },
+        UiWindows.Shop => new ShopWindow(),
         UiWindows.Repair => new RepairWindow(),
         UiWindows.RaceStats => new RaceStatsWindow(),
         UiWindows.GDPR => new GDPRWindow(),

@@ -6,7 +6,7 @@ namespace Dunetrekka.Game;
 /// <param name="cellCount">The most things that it shows.</param>
 public sealed class PopUpBuyPack(int cellCount) : BasePopUpOffer
 {
-    const int CountOfItem = 5;
+    public const int CountOfItem = 5;
     const float SceneWidth = 460, Gap = 16;
 
     BuyPackItem[] cells = [];

@@ -49,7 +49,7 @@ public sealed class PopUpApplyBuyBells : BasePopUpApply
 
     void UnwrapProductPrice() => ShowOnButton(IsFree
         ? TextPresets.GetLocalization(InGameText.FREE)
-        : string.Format(TextFormatter.GetFormatText(), " " + TextPresets.GetLocalization(InGameText.WATCH_ADS), InlineIcons.Ads));
+        : TextFormatter.FormatWatchAds());
 
     async Task WatchAdAsync()
     {

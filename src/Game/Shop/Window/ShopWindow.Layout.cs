@@ -1,0 +1,83 @@
+namespace Dunetrekka.Game;
+
+public sealed partial class ShopWindow
+{
+    ShopGroupControlerUI offers = null!, deals = null!, ads = null!, chests = null!, crystals = null!, coins = null!, keycards = null!;
+    ShopOfferController offerStrip = null!, chestStrip = null!;
+    AdLadderController ladder = null!;
+    ShopScrollUI tabs = null!;
+    NotificationMark freeDealMark = null!;
+    Label pretendNote = null!;
+
+    protected internal override void Compose()
+    {
+        AddBackground();
+        var stage = this.AddChild<Stage>("Stage");
+        AddAwning(stage);
+
+        var frame = stage.AddRect("Frame").InFrame().Stretch(new(36, 314, 36, 12));
+        var list = frame.AddSidewaysList("List", 56, new(16, 4, 24, 0)).WithArrowKeys(this).Stretch(new(30, 28, 30, 62));
+        pretendNote = frame.AddLabel("Note", "", Texts.Caption).Dock(Edge.Bottom, 32, new(64, 0, 64, 28));
+        AddSections(list.Rows);
+        AddTabs(stage, list.Scroll);
+        Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = frame });
+    }
+
+    void AddBackground()
+    {
+        this.AddColor("Ground", Colors.Sunk).Stretch();
+        foreach (var layer in new[] { "sky", "layer2" })
+            this.AddImage(layer, App.Assets.Sprite("world/terra/" + layer)).Object.Add<ContentAspectRatioFitter>();
+        this.AddImage("Shade", Art.Kit("shade")).Stretch();
+    }
+
+    static void AddAwning(Component stage)
+    {
+        const float Height = 208, BeyondTheStage = 1200;
+        const int Pairs = 26;
+        var awning = stage.AddRow("Awning", stretches: true).Dock(Edge.Top, Height + BeyondTheStage, new(-BeyondTheStage));
+        for (var i = 0; i < Pairs; i++) awning.AddImage("Stripes", Art.Kit("awning"), SpriteFit.Sliced).ShareRoom();
+    }
+
+    void AddSections(Component row)
+    {
+        offers = ShopGroupControlerUI.Make(row, "Offers", InGameText.SHOP_TIP_OFFERS);
+        offerStrip = offers.Object.Add(new ShopOfferController(
+            Offer<StarterPackOfferItemUI>(offers, "part_pack_starter"),
+            Offer<WeeklyOffersItemUI>(offers, "weekly_offer"),
+            Offer<StarPassOfferItemUI>(offers, RewardRoadManager.PREM_PREFIX),
+            Offer<SporterPackOfferItemUI>(offers, "part_pack_speed"),
+            Offer<BellsOfferItemUI>(offers, AdBellsOfferManager.OfferAdBellsID)));
+
+        deals = ShopGroupControlerUI.Make<DailyDealsItemUI>(row, "Deals", InGameText.SHOP_TIP_DEALS);
+        ads = ShopGroupControlerUI.Make(row, "Ladder", InGameText.SHOP_TIP_ADS);
+        ladder = ads.AddLadder();
+
+        chests = ShopGroupControlerUI.Make(row, "Chests", InGameText.SHOP_TIP_CHESTS);
+        chestStrip = chests.Object.Add(new ShopOfferController(
+            Offer<PartOfferItemUI>(chests, "part_pack_basic"),
+            Offer<PartOfferItemUI>(chests, "part_pack_sand"),
+            Offer<PartOfferItemUI>(chests, "part_pack_ice"),
+            Offer<PartOfferItemUI>(chests, "part_pack_cave")));
+
+        crystals = ShopGroupControlerUI.Make<CrystalsShopItemUI>(row, "Crystals", InGameText.SHOP_TIP_CRYSTALS);
+        coins = ShopGroupControlerUI.Make<CoinsShopItemUI>(row, "Coins", InGameText.SHOP_TIP_COINS);
+        keycards = ShopGroupControlerUI.Make<KeycardsShopItemUI>(row, "Keycards", InGameText.SHOP_TIP_KEYCARDS);
+
+        static OfferItemStruct Offer<T>(ShopGroupControlerUI group, string baseId) where T : OfferItemUI, new() =>
+            new(baseId, group.Items.AddTile<T>(baseId));
+    }
+
+    void AddTabs(Component stage, StrongScrollRect scroll)
+    {
+        var bar = stage.AddTabs("Tabs").Dock(Edge.Top, 100, new(84, 224, 84, 0));
+        tabs = bar.Object.Add(new ShopScrollUI(bar, scroll));
+        tabs.AddTab(InGameText.SHOP_OFFERS, Art.Icon("gift"), offers);
+        freeDealMark = tabs.AddTab(InGameText.SHOP_TAB_DEALS, Art.Icon("cards"), deals).AddBadge("Free").OnCorner(new(-24, -4));
+        tabs.AddTab(InGameText.SHOP_TAB_ADS, Art.Icon("ad"), ads);
+        tabs.AddTab(InGameText.CHEST_PACKS, SpriteHelperUI.Instance.GetChestSprite(ChestType.Small)!, chests);
+        tabs.AddTab(InGameText.CRYSTAL_PACKS, Art.Icon("crystal"), crystals);
+        tabs.AddTab(InGameText.COIN_PACKS, Art.Icon("coin"), coins);
+        tabs.AddTab(InGameText.KEYCARDS_PACK, Art.Icon("keycard"), keycards);
+    }
+}
