@@ -26,7 +26,8 @@ static class ShopExhibits
     {
         var ui = WindowExhibits.Open();
         Stock();
-        foreach (var pack in new[] { "part_pack_starter", "part_pack_basic", "part_pack_sand" }) Progress.AvailablePartPacks.Value[pack] = Tomorrow;
+        foreach (var pack in new[] { "part_pack_starter", "part_pack_basic", "part_pack_sand" })
+            Progress.AvailablePartPacks.Value[pack] = Tomorrow;
         ui.OpenWindow(UiWindows.Shop);
     }
 
@@ -69,7 +70,8 @@ static class ShopExhibits
             tile.GetSequence().AppendInterval(1).Looped().BoundTo(tile);
         }
         foreach (var pack in CurrExchangeManager.Instance.GetAllCurrExchange())
-            grid.AddTile<ExchangeShopItemUI>(pack.ID, pack.ID.StartsWith("coins") ? new CoinsShopItemUI() : new KeycardsShopItemUI()).Initialize(pack);
+            grid.AddTile<ExchangeShopItemUI>(pack.ID, pack.ID.StartsWith("coins") ? new CoinsShopItemUI() : new KeycardsShopItemUI())
+                .Initialize(pack);
 
         Progress.RoverParts.Value[BigWheel].Level.Value = RoverPartsManager.Instance.PartMaxLevel(BigWheel);
         CompositeResource money = CompositeResource.Parse("r_coins 80"), cards = new() { RoverPartCards = new() { [Wheel] = 15 } };
@@ -79,7 +81,8 @@ static class ShopExhibits
             (new() { RoverPartCards = new() { [BigWheel] = 3 } }, 800, false),
         ];
         foreach (var (goods, price, isBought) in deals)
-            grid.AddTile<DailyDealsItemUI>("Deal").Initialize("deal", goods, new(price, CurrencyTypes.COINS), isBought, new Badge(IsFree: price == 0));
+            grid.AddTile<DailyDealsItemUI>("Deal")
+                .Initialize("deal", goods, new(price, CurrencyTypes.COINS), isBought, new Badge(IsFree: price == 0));
     }
 
     static void Ladders()
@@ -91,7 +94,8 @@ static class ShopExhibits
             group.SetHeader($"{taken} taken");
             List<ShopOfferConfig> chests = [.. Enumerable.Range(1, 5).Select(i => new ShopOfferConfig(new SubclassDropReward
             {
-                ID = $"ad_{i}", active = i > taken, chest_id = "asis", cards = new(), coins = i is 1 or 3 ? 60 : 0, crystals = i == 4 ? 4 : 0, keycards = i,
+                ID = $"ad_{i}", active = i > taken, chest_id = "asis", cards = new(),
+                coins = i is 1 or 3 ? 60 : 0, crystals = i == 4 ? 4 : 0, keycards = i,
             }))];
             group.AddLadder().Setup(new(chests, Tomorrow, _ => { }, () => false));
 

@@ -89,6 +89,7 @@ public sealed class ShopWindowTests : IDisposable
     [Fact]
     public void The_ladder_survives_failures_pays_its_head_once_and_renews_at_midnight_with_the_deals()
     {
+        Assert.NotNull(All<AdLadderController>()[0].Object.GetBelow<UITimer>());
         Outside.Faults.NoAdReady = true;
         Click(WatchButtons()[0]);
         Assert.Equal(TextPresets.GetLocalization(InGameText.ADS_NOT_READY), Outside.Tooltip);

@@ -9,9 +9,11 @@ public static class LadderPieces
     /// <summary>Fills a group with small chests in two rows, and the head at their end.</summary>
     public static AdLadderController AddLadder(this ShopGroupControlerUI group)
     {
+        group.Timer.Object.Active = true;
         var small = ShopPieces.SmallTile with { X = 300 };
         var steps = group.Items.AddGrid("Steps", small, ShopPieces.Gap, AdLadderController.Rows / 2);
-        UIAdLadderItem[] rows = [.. Enumerable.Range(1, AdLadderController.Rows).Select(i => AddChest(steps, $"Step{i}", small, isHead: false).Item)];
+        UIAdLadderItem[] rows =
+            [.. Enumerable.Range(1, AdLadderController.Rows).Select(i => AddChest(steps, $"Step{i}", small, isHead: false).Item)];
 
         var (head, foot) = AddChest(group.Items, "Head", new(400, ShopPieces.TallTileHeight), isHead: true);
         var progress = foot.AddColumn("Progress", 6, new(20, 4, 20, 0), At.Center, stretches: true).InWell().Stretch();

@@ -13,7 +13,8 @@ public sealed class UIOfferConstuctorContainer : Component
         .WithItems(row => row.AddRoundButton("Offer", "gift").Object.Add<UIOfferConstuctorItem>()).Object.Add<UIOfferConstuctorContainer>();
 
     protected override void OnEnabled() => shopChanges = CoreData.BasicUserProgress?.ShopConfig?.Subscribe(_ => Items =
-        CollectionInstantiator.Update(this, ShopOfferController.GetOffersWithoutCrystals(), (UIOfferConstuctorItem item, ShopOfferConfig offer) => item.Init(offer)));
+        CollectionInstantiator.Update(this, ShopOfferController.GetOffersWithoutCrystals(),
+            (UIOfferConstuctorItem item, ShopOfferConfig offer) => item.Init(offer)));
 
     protected override void OnDisabled() => shopChanges?.Dispose();
 }

@@ -102,7 +102,8 @@ public sealed class DailyDealsItemUI : ShopItemUI
     {
         var type = money.CurrencyType;
         header.Text = TextPresets.GetLocalization(TextPresets.GetCurrencyName(type));
-        goods.InitBaseData(SpriteHelperUI.Instance.GetCurrencySpriteMiniPack(type), $"{money.Price}", ColorPresets.GetShadowColorByCurrency(type));
+        goods.InitBaseData(
+            SpriteHelperUI.Instance.GetCurrencySpriteMiniPack(type), $"{money.Price}", ColorPresets.GetShadowColorByCurrency(type));
     }
 
     void ShowCards(UserPart part)

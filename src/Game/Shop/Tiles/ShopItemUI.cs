@@ -2,7 +2,7 @@ using R3;
 
 namespace Dunetrekka.Game;
 
-/// <summary>A tile of the shop: a name, a picture on lit ground, and a button with the price. Added with <see cref="ShopPieces.AddTile"/>.</summary>
+/// <summary>A tile of the shop: a name, a picture and a button with the price. Added with <see cref="ShopPieces.AddTile"/>.</summary>
 public abstract class ShopItemUI : Component
 {
     public event Action? BuyButtonClicked;

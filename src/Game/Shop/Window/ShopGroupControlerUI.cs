@@ -25,7 +25,8 @@ public sealed class ShopGroupControlerUI(Label header, UITimer timer, Arranger i
 
     /// <summary>A section of small tiles in two rows, which <see cref="Fill"/> keeps.</summary>
     public static ShopGroupControlerUI Make<T>(Component parent, string name, InGameText tip) where T : ShopItemUI, new() => Make(
-        parent, name, tip, group => group.AddGrid("Items", ShopPieces.SmallTile, ShopPieces.Gap, columns: 1).WithItems(grid => grid.AddTile<T>("Tile")));
+        parent, name, tip,
+        group => group.AddGrid("Items", ShopPieces.SmallTile, ShopPieces.Gap, columns: 1).WithItems(grid => grid.AddTile<T>("Tile")));
 
     public void SetHeader(string text) => header.Text = text;
 

@@ -73,7 +73,7 @@ public sealed partial class ShopWindow
         var bar = stage.AddTabs("Tabs").Dock(Edge.Top, 100, new(84, 224, 84, 0));
         tabs = bar.Object.Add(new ShopScrollUI(bar, scroll));
         tabs.AddTab(InGameText.SHOP_OFFERS, Art.Icon("gift"), offers);
-        freeDealMark = tabs.AddTab(InGameText.SHOP_TAB_DEALS, Art.Icon("cards"), deals).AddBadge("Free").OnCorner(new(-24, -4));
+        freeDealMark = tabs.AddTab(InGameText.SHOP_TAB_DEALS, Art.Icon("cards"), deals).AddBadge("Free").OnCorner(new(-24, 14));
         tabs.AddTab(InGameText.SHOP_TAB_ADS, Art.Icon("ad"), ads);
         tabs.AddTab(InGameText.CHEST_PACKS, SpriteHelperUI.Instance.GetChestSprite(ChestType.Small)!, chests);
         tabs.AddTab(InGameText.CRYSTAL_PACKS, Art.Icon("crystal"), crystals);

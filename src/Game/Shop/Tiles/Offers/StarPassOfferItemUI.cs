@@ -24,7 +24,8 @@ public sealed class StarPassOfferItemUI : OfferItemUI
 
     protected override void UnwrapProductData()
     {
-        (extra.Object.Active, extra.Text) = (PurchaseDataItem!.GameResource.FirstCurrency is not null, TextPresets.GetLocalization(InGameText.EXTRA_BONUS));
+        extra.Object.Active = PurchaseDataItem!.GameResource.FirstCurrency is not null;
+        extra.Text = TextPresets.GetLocalization(InGameText.EXTRA_BONUS);
         UiTextName.Text = TextPresets.GetLocalization(InGameText.STAR_PASS);
         UiTextDescription.Text = TextPresets.GetLocalization(PurchaseDataItem.Title);
     }

@@ -43,7 +43,8 @@ public sealed class WeeklyOffersItemUI : OfferItemUI
         crystals.Amount.Text = $"{money.GetValueOrDefault(CurrencyTypes.CRYSTALS)}";
         coins.Amount.Text = $"{money.GetValueOrDefault(CurrencyTypes.COINS)}";
         chests.Amount.Text = $"{record.PartPackagesCount}";
-        chests.Icon.Sprite = SpriteHelperUI.Instance.GetChestSprite(pack.Contains("basic") || pack.Contains("free") ? ChestType.Small : ChestType.Medium);
+        chests.Icon.Sprite =
+            SpriteHelperUI.Instance.GetChestSprite(pack.Contains("basic") || pack.Contains("free") ? ChestType.Small : ChestType.Medium);
         sale.Text = $"{record.Sale}x";
     }
 
