@@ -43,6 +43,21 @@ public class GarageScreenTests
     }
 
     [Fact]
+    public void An_enter_too_many_for_a_window_starts_no_race()
+    {
+        using var run = InGarage();
+        var window = UIManager.Instance.OpenWindow(UiWindows.PopUpQuitGame)!;
+        run.Host.StepSeconds(1);
+        window.Close();
+        run.Host.StepSeconds(0.3);
+        run.Host.Press(Key.Enter);
+        run.Host.StepSeconds(1);
+        Assert.Equal(IN_MAIN_MENU, GameModeManager.Instance.State);
+        run.Host.Press(Key.Enter);
+        run.WaitFor(WAITING_RUN);
+    }
+
+    [Fact]
     public void Only_a_click_that_lifts_nothing_is_a_tap()
     {
         using var run = InLists(Frame);

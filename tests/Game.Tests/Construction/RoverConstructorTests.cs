@@ -54,7 +54,9 @@ public class RoverConstructorTests
 
         foreach (var (x, winner) in new[] { (2, Cockpit), (1, Cockpit), (-3, "ice_cockpit") })
         {
-            Drop(New("ice_cockpit"), x, 0.5f);
+            Hold(New("ice_cockpit"), x, 0.5f);
+            if (winner != Cockpit) Assert.Equal(1, PartAt(0, 0).CrossingCount);
+            Constructor.PutInZone();
             run.Host.StepSeconds(0.6);
             Assert.Equal([Frame, winner], Saved.OrderBy(id => id != Frame));
         }
@@ -89,6 +91,18 @@ public class RoverConstructorTests
             run.Host.StepSeconds(0.25);
             return part.RotateAngle;
         }
+    }
+
+    [Fact]
+    public void A_wheel_that_is_clicked_while_the_cockpit_springs_back_finds_it_in_its_place()
+    {
+        using var run = InGarage(cockpit, Part(Tyre, -1.5f, 0, rotation: 270));
+        var wheel = PartAt(-1.5f, 0);
+        Hold(PartAt(0, 0), -9, 0);
+        Constructor.PutOutZone();
+        Constructor.RotateRME(wheel);
+        run.Host.StepSeconds(1);
+        Assert.Equal((270, false), (wheel.RotateAngle, wheel.IsDisconnected));
     }
 
     [Fact]

@@ -11,6 +11,9 @@ partial class RoverConstructor
     /// <summary>The part on its way home or back to its place; there is never more than one.</summary>
     Tween? flight;
 
+    /// <summary>The latest flight of a part that stays in the design.</summary>
+    Tween? wayBack;
+
     /// <summary>Where the held part stood; none for one out of a list.</summary>
     Vector2? startDndPosition;
 
@@ -124,6 +127,7 @@ partial class RoverConstructor
         }
         Release(held);
         Fly(held, start, ReturnTime, Ease.OutQuad, () => Fasten(held));
+        wayBack = flight;
     }
 
     static void Play(AudioClipsEnum clip) => AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, clip);
@@ -152,6 +156,8 @@ partial class RoverConstructor
         UnmarkMeetings();
         if (!held.IsUnwanted)
         {
+            // A cockpit has to leave for another even if it isn't covered.
+            if (IsCockpit(held)) OtherCockpit(held)?.MakeElementCrossing(disableHighlight: false);
             var reach = held.Area.Grow(ConnectionPoint.Radius);
             foreach (var part in parts)
             {
@@ -213,6 +219,12 @@ partial class RoverConstructor
             (flight, part.Object.LocalPosition) = (null, to);
             land();
         });
+    }
+
+    /// <summary>Nothing may look for a hold while a part of the design is between two places.</summary>
+    void EndWayBack()
+    {
+        if (flight == wayBack) flight?.Kill(complete: true);
     }
 
     /// <summary>A held part returns to where it came from, and all that moves arrives at once.</summary>

@@ -9,6 +9,7 @@ partial class RoverConstructor
     /// </summary>
     public void RotateRME(RoverModelElement rme)
     {
+        EndWayBack();
         if (IsRotateActive) return;
         rotationCounter++;
         var isLinked = HasRMEConnection(rme);
@@ -19,6 +20,7 @@ partial class RoverConstructor
 
     public void FlipRME(RoverModelElement rme)
     {
+        EndWayBack();
         rme.CompleteMotion();
         ClearOldConnection(rme);
         isChanged = true;

@@ -9,6 +9,9 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
 {
     const string BasicWheel = "part_terra_wheel_basic";
 
+    /// <summary>For these seconds after a window has closed, Enter is still meant for that window.</summary>
+    const double EnterPause = 0.7;
+
     static readonly TopPanel.State MainTopPanelState = new()
     {
         ShowBackground = false, ShowPilotSkinsButton = true, ShowStarRoadButton = true, ShowSettingsButton = true,
@@ -16,6 +19,7 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
 
     RoverConstructor garage = null!;
     bool isOpen, wasCovered;
+    double enterCountsFrom;
 
     public ConstructorScreenStateType ConstructorScreenState { get; private set; }
 
@@ -37,6 +41,9 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
 
     /// <summary>Keys do nothing meanwhile.</summary>
     bool IsHolding => garage.DraggableElement is not null || App.Input.Primary.IsDown;
+
+    bool IsEnterPlay =>
+        ConstructorScreenState == Main && !IsHolding && UIManager.Instance.IsScreenInFront && App.Time.RealNow >= enterCountsFrom;
 
     public override void Open(bool isForce = false)
     {
@@ -84,7 +91,7 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
     public override void Maximize(bool withAnimation = false)
     {
         if (!isOpen) return;
-        wasCovered = false;
+        (wasCovered, enterCountsFrom) = (false, App.Time.RealNow + EnterPause);
         base.Maximize(withAnimation);
         if (ConstructorScreenState == Parts) InitConstructorParts();
         SetConstructorScreenState(ConstructorScreenState);
@@ -102,10 +109,9 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
     public void Update()
     {
         if (!isOpen || IsMinimize) return;
-        var ui = UIManager.Instance;
-        if (ui.HasOpenWindow) wasCovered = true;
+        if (UIManager.Instance.HasOpenWindow) wasCovered = true;
         else if (wasCovered) Maximize();
-        else if (App.Input.WentDown(Key.Enter) && ConstructorScreenState == Main && !IsHolding && ui.IsScreenInFront) Play();
+        else if (App.Input.WentDown(Key.Enter) && IsEnterPlay) Play();
     }
 
     public void SetConstructorScreenState(ConstructorScreenStateType state)
