@@ -55,6 +55,8 @@ static class Exhibits
             new("hud", HudExhibits.Waiting, 2),
             new("hud-driving", HudExhibits.Driving, 7),
             new("hud-endless", HudExhibits.Endless, 3),
+            new("hud-map", HudExhibits.Surroundings, 2),
+            new("hud-jolts", HudExhibits.Jolts, 3.2f),
             new("hud-empty", HudExhibits.OutOfEnergy, 3),
             new("repair", HudExhibits.Repairing, 4),
             new("gauges", HudExhibits.Gauges, 2),

@@ -18,6 +18,31 @@ static class HudExhibits
 
     public static void Endless() => HoldThrottle(Race("l1_el"));
 
+    /// <summary>All that the map and the signs can show.</summary>
+    public static void Surroundings()
+    {
+        var rover = Race(track: SceneryExhibits.OneOfEach, start: 51);
+        var track = TrackController.Instance;
+        foreach (var (marker, x) in new[] { (track.LastFailPointer, 22), (track.BestMileagePointer, 70) })
+        {
+            marker.PointerPosition = new(x, 0);
+            marker.PutOnPosition();
+        }
+    }
+
+    /// <summary>A blow to the pilot, and then a part that blows off.</summary>
+    public static void Jolts()
+    {
+        var rover = Race();
+        rover.After(0.6, () => App.Input.SetKey(Key.Left, true));
+        rover.After(0.7, App.Input.ReleaseAll);
+        rover.After(1.5, () =>
+        {
+            foreach (var body in rover.PilotController.Object.GetAllBelow<Body>()) body.Velocity = new(4, 0);
+        });
+        rover.After(2.5, () => rover.Nitros[0].Part.BringDamageToPart(1000));
+    }
+
     public static void OutOfEnergy()
     {
         var rover = Race();
@@ -76,7 +101,7 @@ static class HudExhibits
             part.BringDamageToPart(part.MaxHealth * (index % 3 + 1) * 0.28f);
     }
 
-    static RoverBlackBox Race(string mission = "l1_m4")
+    static RoverBlackBox Race(string mission = "l1_m4", Func<Planet, TrackPlan>? track = null, float start = -3)
     {
         RaceExhibits.Welcome();
         if (mission.EndsWith("_el"))
@@ -87,10 +112,11 @@ static class HudExhibits
         GameModeManager.Instance.SetUserActivityState(mission.EndsWith("_el") ? UserActivityGameState.Farming : UserActivityGameState.Campaign);
         App.Drawing.SortingLayers.Set(DrawOrder.All);
         GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
-        TrackController.Instance.InitTrack(ResourcesManager.Instance.LoadTrack(mission)!);
-        BackgroundParallax.Instance.Init(ResourcesManager.Instance.LoadBackground(CoreData.BasicUserProgress!.CurrentMission.Location.Background)!);
+        var planet = CoreData.BasicUserProgress!.CurrentMission.Location.Background;
+        TrackController.Instance.InitTrack(track?.Invoke(Planet.Load(planet)).Template ?? ResourcesManager.Instance.LoadTrack(mission)!);
+        BackgroundParallax.Instance.Init(ResourcesManager.Instance.LoadBackground(planet)!);
 
-        var drive = App.Scenes.Active.Create("Drive").Add(new TestDrive(TestDesign.WithEveryGadget(), float.PositiveInfinity, start: -3));
+        var drive = App.Scenes.Active.Create("Drive").Add(new TestDrive(TestDesign.WithEveryGadget(), float.PositiveInfinity, start));
         CameraManager.Instance.SetCameraTarget(GameCameras.Race, drive.Rover.Object);
         CameraManager.Instance.SelectCamera(GameCameras.Race);
         UIManager.Instance.SetScreen(UiScreens.Race);

@@ -43,13 +43,15 @@ static class SceneryExhibits
         var planet = GameLocationsManager.Instance.GetLocationByMissionID(name)
             ?? GameLocationsManager.Instance.AllGameLocations.Values.First(one => name.StartsWith(one.Background + "/"));
         var plan = isSample
-            ? TrackPlan.ForMission(TrackFile.Parse("kinds", AllKinds), Planet.Load(planet.Background), 170)
+            ? OneOfEach(Planet.Load(planet.Background))
             : ResourcesManager.Instance.LoadPlan(name)!;
         var camera = PutUp(plan, planet);
         float?[] numbers = [.. words.Skip(isSample ? 2 : 1).Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
         camera.Size = numbers.ElementAtOrDefault(1) ?? 5.625f;
         camera.Object.Add(new Traveller(camera, plan.Road, numbers.ElementAtOrDefault(0)));
     }
+
+    public static TrackPlan OneOfEach(Planet planet) => TrackPlan.ForMission(TrackFile.Parse("kinds", AllKinds), planet, 170);
 
     /// <summary>Puts a track up before its planet, with everything awake.</summary>
     public static Camera PutUp(TrackPlan plan, GameLocationDataItem planet)

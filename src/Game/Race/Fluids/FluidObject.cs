@@ -29,7 +29,10 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
     public static FluidObject Fill(SceneObject ground, Surface floor, Vector2 place, Fluid fluid)
     {
         var (left, right) = floor.ShoresAround(place);
-        return new SceneObject("Pool", ground) { LocalPosition = new(left, place.Y - Depth), Layer = LayerPresets.Water }
+        var (top, bottom) = (place.Y, place.Y - Depth);
+        // The map sees further than pools are awake.
+        ground.ShowOnMinimap(MinimapShapeKind.Pool, [new(left, bottom), new(right, bottom), new(right, top), new(left, top)]);
+        return new SceneObject("Pool", ground) { LocalPosition = new(left, bottom), Layer = LayerPresets.Water }
             .Add(new FluidObject(fluid, right - left, floor));
     }
 
@@ -67,7 +70,6 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
         });
         waves = Object.Add(new FluidWaves(fluid, width, floor));
         spray = Object.Add(new FluidSpray(fluid, width));
-        Object.ShowOnMinimap(MinimapShapeKind.Pool, [default, new(width, 0), size, new(0, Depth)]);
     }
 
     void OnTriggerEntered(Collider other)

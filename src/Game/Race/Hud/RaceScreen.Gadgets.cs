@@ -84,7 +84,12 @@ partial class RaceScreen
         foreach (var label in repairKitPower) label.Text = points.ToString();
     }
 
-    void FollowState(GameModeState state, BaseGameModeStateContext? context) => Slide(state == REPAIRING);
+    void FollowState(GameModeState state, BaseGameModeStateContext? context)
+    {
+        // With the time, a flash or a shake would stand still too.
+        if (state == REPAIRING) Calm();
+        Slide(state == REPAIRING);
+    }
 
     Tween Slide(bool isRepairing)
     {

@@ -90,16 +90,11 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
     /// <summary>Aims at the next energy cell.</summary>
     public void LateUpdate()
     {
-        if (RoverBlackBox.Instance is not { } rover || TrackController.Instance.TrackObjectsController?.Energy is not { } cells) return;
-        SceneObject? nearest = null;
-        for (var i = 0; i < cells.Count; i++)
-            if (cells[i] is { IsActive: true, Object: var cell } && cell.Position.X > rover.Object.Position.X
-                && (nearest is null || cell.Position.X < nearest.Position.X)) nearest = cell;
-
-        if (nearest is not null)
+        if (RoverBlackBox.Instance is not { } rover) return;
+        if (TrackController.Instance.TrackObjectsController?.NextEnergyAfter(rover.Object.Position.X) is { } cell)
         {
             if (!refuelDistancePointer.IsActive) refuelDistancePointer.EnablePointer();
-            refuelDistancePointer.SetTarget(nearest.Position.X, nearest.Position.Y);
+            refuelDistancePointer.SetTarget(cell.X, cell.Y);
         }
         else if (refuelDistancePointer.IsActive) refuelDistancePointer.DisablePointer();
     }

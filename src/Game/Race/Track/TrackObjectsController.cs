@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Dunetrekka.Game;
 
 /// <summary>Sits at the root of every track and chunk, and knows what races deal with.</summary>
@@ -49,6 +51,23 @@ public sealed class TrackObjectsController(TrackPlan plan) : Component
 
     /// <summary>The next object that begins before a place; each is given once.</summary>
     public SceneObject? TakeReached(float x) => reached < Positions.Length && x > Positions[reached] ? Objects![reached++] : null;
+
+    /// <summary>Where the first cell beyond a place waits, here or on any chunk, which is a child of the start track.</summary>
+    public Vector2? NextEnergyAfter(float x)
+    {
+        Vector2? next = null;
+        // One that sleeps will be full when it wakes, whatever the last race did to it.
+        for (var i = 0; i < Energy.Count; i++)
+            if (Energy[i].IsActive || !Energy[i].Object.Active) Consider(Energy[i].Object.Position);
+        for (var i = 0; i < Object.Children.Count; i++)
+            if (Object.Children[i].Get<TrackObjectsController>()?.NextEnergyAfter(x) is { } onChunk) Consider(onChunk);
+        return next;
+
+        void Consider(Vector2 cell)
+        {
+            if (cell.X > x && (next is null || cell.X < next.Value.X)) next = cell;
+        }
+    }
 
     public sealed record ChunksDifficultyGroup(int Difficulty, IReadOnlyList<TrackPlan> Chunks);
 

@@ -188,6 +188,42 @@ public class RaceScreenTests : Racing
         Assert.Equal(["30 m"], TextsOf(Piece("EnergyPointer")));
     }
 
+    [Fact]
+    public void The_energy_pointer_finds_the_cells_of_chunks_that_come_and_go()
+    {
+        StartRun();
+        var (near, _) = (AddChunk(45.5f), AddChunk(55.5f));
+        Host.StepSeconds(0.5);
+        Assert.Equal(["45 m"], TextsOf(Piece("EnergyPointer")));
+        near.Object.Destroy();
+        Host.StepSeconds(0.5);
+        Assert.Equal(["55 m"], TextsOf(Piece("EnergyPointer")));
+    }
+
+    [Fact]
+    public void A_cell_that_was_taken_is_pointed_at_again_in_the_next_race_before_it_wakes()
+    {
+        StartRun();
+        var chunk = AddChunk(1);
+        TrackController.Instance.CullingBakedObjects(float.MaxValue, chunk);
+        Assert.True(Host.StepUntil(() => !chunk.Energy[0].IsActive, 1));
+        chunk.Object.Position += new Vector2(49.5f, 0);
+        Host.StepSeconds(0.5);
+        Assert.Empty(TextsOf(Piece("EnergyPointer")));
+
+        chunk.DeactivateObjects();
+        Host.StepSeconds(0.5);
+        Assert.Equal(["50 m"], TextsOf(Piece("EnergyPointer")));
+    }
+
+    [Fact]
+    public void The_minimap_shows_a_pool_that_still_sleeps()
+    {
+        var pool = Assert.Single(AddChunk(50).Object.GetAllBelow<MeshRenderer>(),
+            mesh => mesh is { Object.Layer: LayerPresets.Minimap, SortingOrder: (int)MinimapShapeKind.Pool });
+        Assert.InRange(pool.WorldBounds.Center.X - Rover.Object.Position.X, 60, 62);
+    }
+
     [Theory]
     [InlineData(1024, 768)]
     [InlineData(1500, 1000)]
@@ -230,5 +266,20 @@ public class RaceScreenTests : Racing
         Assert.Equal([false, true], switches.Select(one => one.IsOn));
         foreach (var one in switches) Host.Click(one.Object.Rect!.WorldCenter);
         Assert.Equal((false, true), (audio.IsEffectsMute, audio.IsMusicMute));
+    }
+
+    /// <summary>Lays a sleeping chunk whose cell hangs at the rover's height, with a pool behind it.</summary>
+    static TrackObjectsController AddChunk(float metresToCell)
+    {
+        var file = TrackFile.Parse("chunk", """
+            { "idea": "A cell before a pool.", "stretches": [
+              { "kind": "level", "length": 10, "things": [{ "kind": "energy", "at": 4, "height": 6 }] },
+              { "kind": "pool", "length": 10, "depth": 1, "fluid": "water" }, { "kind": "level", "length": 4 }] }
+            """);
+        var chunk = TrackPlan.ForChunk(file, Planet.Load("terra")).Template
+            .Instantiate<TrackObjectsController>(TrackController.Instance.TrackObjectsController!.Object);
+        chunk.DeactivateObjects();
+        chunk.Object.Position += Rover.Object.Position + new Vector2(metresToCell, 0) - chunk.Energy[0].Object.Position;
+        return chunk;
     }
 }

@@ -77,6 +77,15 @@ public class RepairTests : Racing
         Assert.Equal((GAME_RUNING, false, parcel.MaxHealth - 2), (State, Bubble.Active, parcel.Health.CurrentValue));
     }
 
+    [Fact]
+    public void A_flash_does_not_freeze_over_the_repairs()
+    {
+        StartRun();
+        Screen.FlashExplosion();
+        Host.Press(Key.R, frames: 30);
+        Assert.Equal((REPAIRING, false), (State, Piece("Flash").Active));
+    }
+
     void StartRepairs(params (RoverPhysicsElement Part, int Damage)[] harms)
     {
         StartRun();
