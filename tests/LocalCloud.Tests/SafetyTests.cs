@@ -68,6 +68,9 @@ public class SafetyTests
     [InlineData("UPDATE entries SET value = '{}' WHERE kind = 'player'")]
     [InlineData("DELETE FROM entries WHERE kind = 'player'")]
     [InlineData("DELETE FROM entries")]
+    [InlineData("UPDATE entries SET value = replace(value, '120', '12') WHERE kind = 'player'")]
+    [InlineData("UPDATE entries SET name = name || 'x' WHERE kind = 'identity'")]
+    [InlineData("ALTER TABLE replies RENAME reply TO replx")]
     public void Damaged_players_come_back_from_the_last_sound_copy(string damage)
     {
         using var cloud = new TestCloud();
@@ -86,6 +89,16 @@ public class SafetyTests
     }
 
     [Fact]
+    public void Players_from_before_the_checksums_are_kept()
+    {
+        using var cloud = new TestCloud();
+        var player = cloud.NewPlayer();
+        player.Ask(Win);
+        cloud.Restart(() => Change(cloud.Profiles, "ALTER TABLE entries DROP checksum; PRAGMA user_version = 1"));
+        Assert.Equal((ProfilesState.Sound, 110), (cloud.Cloud.ProfilesState, player.Balance("coins")));
+    }
+
+    [Fact]
     public void What_a_later_version_wrote_is_left_untouched()
     {
         using var cloud = new TestCloud();
@@ -93,7 +106,7 @@ public class SafetyTests
         byte[] written = [];
         cloud.Restart(() =>
         {
-            Change(cloud.Profiles, "PRAGMA user_version = 2");
+            Change(cloud.Profiles, "PRAGMA user_version = 99");
             written = File.ReadAllBytes(cloud.Profiles);
         });
         cloud.NewPlayer();

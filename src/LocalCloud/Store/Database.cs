@@ -1,16 +1,18 @@
+using System.Numerics;
 using Microsoft.Data.Sqlite;
 
 namespace Dunetrekka.LocalCloud;
 
 /// <summary>
 /// Named texts of several kinds in one SQLite file. A change is there as a whole or not at all, whenever the process ends.
+/// SQLite notices no damage within a text, so each is kept with a checksum.
 /// </summary>
 sealed class Database : IDisposable
 {
     /// <summary>In the place of a file: nothing is kept.</summary>
     public const string Nowhere = ":memory:";
 
-    const int Version = 1;
+    const int Version = 2;
     const int RepliesKept = 100;
 
     readonly SqliteConnection connection;
@@ -21,7 +23,7 @@ sealed class Database : IDisposable
     {
         this.connection = connection;
         read = Command("SELECT value FROM entries WHERE kind = $kind AND name = $name", "$kind", "$name");
-        write = Command("REPLACE INTO entries VALUES ($kind, $name, $value)", "$kind", "$name", "$value");
+        write = Command("REPLACE INTO entries VALUES ($kind, $name, $value, crc($kind || $name || $value))", "$kind", "$name", "$value");
         remove = Command("DELETE FROM entries WHERE kind = $kind AND name = $name", "$kind", "$name");
         names = Command("SELECT name FROM entries WHERE kind = $kind", "$kind");
         readReply = Command("SELECT reply FROM replies WHERE request = $request", "$request");
@@ -105,15 +107,25 @@ sealed class Database : IDisposable
         try
         {
             connection.Open();
+            connection.CreateFunction<string?, long>("crc", Checksum);
             if (Ask("PRAGMA user_version") is long and > Version) throw new NotSupportedException("A later version of the game wrote it.");
             Ask("PRAGMA journal_mode = WAL");
             Ask("PRAGMA synchronous = NORMAL");
             if (Ask("PRAGMA quick_check(1)") is not "ok") throw new InvalidDataException("It is damaged.");
+            using var setUp = connection.BeginTransaction();
+            if (Ask("PRAGMA user_version") is 1L)
+                Ask("ALTER TABLE entries ADD checksum INTEGER; UPDATE entries SET checksum = crc(kind || name || value)");
             Ask($"""
-                CREATE TABLE IF NOT EXISTS entries (kind TEXT, name TEXT, value TEXT, PRIMARY KEY (kind, name)) WITHOUT ROWID;
+                CREATE TABLE IF NOT EXISTS entries (kind TEXT, name TEXT, value TEXT, checksum INTEGER, PRIMARY KEY (kind, name))
+                  WITHOUT ROWID;
                 CREATE TABLE IF NOT EXISTS replies (number INTEGER PRIMARY KEY, request TEXT UNIQUE, reply TEXT);
                 PRAGMA user_version = {Version}
                 """);
+            if (Ask("SELECT kind FROM entries WHERE checksum IS NOT crc(kind || name || value)") is { } kind)
+                throw new InvalidDataException($"An entry of the kind {kind} is damaged.");
+            // Throws when the table has lost a column.
+            Ask("SELECT number, request, reply FROM replies LIMIT 0");
+            setUp.Commit();
             return connection;
         }
         catch
@@ -128,6 +140,13 @@ sealed class Database : IDisposable
             command.CommandText = text;
             return command.ExecuteScalar();
         }
+    }
+
+    static long Checksum(string? text)
+    {
+        var sum = uint.MaxValue;
+        foreach (var letter in text ?? "") sum = BitOperations.Crc32C(sum, letter);
+        return sum;
     }
 
     SqliteCommand Command(string text, params string[] parameters)

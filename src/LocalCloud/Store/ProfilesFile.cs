@@ -5,6 +5,9 @@ namespace Dunetrekka.LocalCloud;
 /// <summary>The file that keeps the players, and a copy of it from when it was last known to be sound.</summary>
 sealed class ProfilesFile(string file, Action<string> log)
 {
+    /// <summary>SQLite's codes for damage. Others, such as a full disk or a lock, say nothing against the file.</summary>
+    const int UnknownLayout = 1, Corrupt = 11, NoDatabase = 26;
+
     readonly string copy = file + ".copy";
     readonly Lock copying = new();
 
@@ -55,7 +58,7 @@ sealed class ProfilesFile(string file, Action<string> log)
     Database? OpenOrSetAside(string path, bool needsPlayers)
     {
         try { return OpenSound(path, needsPlayers); }
-        catch (Exception error) when (error is InvalidDataException or SqliteException { SqliteErrorCode: 11 or 26 })
+        catch (Exception error) when (error is InvalidDataException or SqliteException { SqliteErrorCode: UnknownLayout or Corrupt or NoDatabase })
         {
             var number = 1;
             while (File.Exists($"{path}.damaged{number}")) number++;

@@ -17,6 +17,15 @@ public abstract class ServiceScreen : WindowUI
         OnCloseFinished += Object.Destroy;
     }
 
+    /// <summary>For what concerns the present player: when the game is loaded anew, it is left as by the back key.</summary>
+    public void ShowForSession()
+    {
+        var session = LoadScope.Session;
+        session.Destroyed += OnBackButton;
+        OnCloseStarted += () => session.Destroyed -= OnBackButton;
+        Show();
+    }
+
     protected static string Text(ServiceText text) => TextPresets.GetEnumValueLocalization(text);
 
     protected override void OnEnabled() => keys = App.Input.HoldKeysBack();

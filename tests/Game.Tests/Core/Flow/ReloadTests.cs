@@ -49,6 +49,36 @@ public class ReloadTests
         Assert.Equal(coins + 70, CurrencyManager.BalanceOf(CurrencyTypes.COINS));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_ad_goes_with_a_reload_and_earns_nothing(bool isWatched)
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        run.Host.StepSeconds(2);
+        var watching = AdWatcher.Watch(AdsPlacements.rewardedVideo);
+        Assert.True(run.Host.StepUntil(() => Outside.OpenScreen != null));
+        if (isWatched)
+        {
+            ((PracticeAdScreen)Outside.OpenScreen!).Watched += GameManager.Instance.ReloadGame;
+            run.Host.StepSeconds(PracticeAdScreen.Seconds + 1);
+        }
+        else GameManager.Instance.ReloadGame();
+        Assert.Null(Outside.OpenScreen);
+        Assert.False(run.Host.ResultOf(watching));
+    }
+
+    [Fact]
+    public void The_stores_question_goes_with_a_reload()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        run.Host.StepSeconds(2);
+        CoreData.BasicNativeStore.GetAllPurchases().First().Buy(_ => Assert.Fail("Nothing was bought."));
+        Assert.True(run.Host.StepUntil(() => Outside.OpenScreen != null));
+        Reload(run);
+        Assert.Null(Outside.OpenScreen);
+    }
+
     [Fact]
     public void A_change_of_language_lets_a_saved_rover_arrive_first()
     {

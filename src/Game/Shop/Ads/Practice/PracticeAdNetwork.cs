@@ -49,7 +49,7 @@ public sealed class PracticeAdNetwork : IAdNetwork
             await Task.Delay(lateness, App.Time.Real);
             Report(() => Rewarded?.Invoke());
         };
-        screen.Show();
+        screen.ShowForSession();
         Report(() => Opened?.Invoke(type));
     }
 

@@ -54,7 +54,7 @@ public sealed class PopUpApplyBuyBells : BasePopUpApply
     async Task WatchAdAsync()
     {
         isWatched = true;
-        var isRewarded = await LoadScope.Session.Within(AdWatcher.Watch(AdButtonPlacement));
+        var isRewarded = await AdWatcher.Watch(AdButtonPlacement);
         isWatched = false;
         if (isRewarded) await GetRewardAsync(AdBellsOfferManager.ADRewardID);
     }

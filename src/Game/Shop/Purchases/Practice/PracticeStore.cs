@@ -57,7 +57,7 @@ public sealed class PracticeStore : IStoreBilling, IStoreController, IStoreExten
         {
             if (buys) Pay(product);
             else listener.OnPurchaseFailed(product, PurchaseFailureReason.UserCancelled);
-        }).Show();
+        }).ShowForSession();
     }
 
     public void ConfirmPendingPurchase(StoreProduct product)
