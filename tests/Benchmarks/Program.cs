@@ -29,7 +29,7 @@ Benchmark[] all =
     .. HudBenchmarks.All,
     .. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All, .. BackendBenchmarks.All, .. CloudBenchmarks.All,
     .. StartBenchmarks.All, .. ShopBenchmarks.All, .. GarageBenchmarks.All, .. WidgetBenchmarks.All, .. FlightBenchmarks.All, .. ListBenchmarks.All,
-    .. RewardBenchmarks.All,
+    .. RewardBenchmarks.All, .. StarRoadBenchmarks.All,
 ];
 
 var missed = 0;

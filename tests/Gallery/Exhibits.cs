@@ -62,6 +62,7 @@ static class Exhibits
             new("gauges", HudExhibits.Gauges, 2),
         ]),
         ShopExhibits.Group,
+        StarRoadExhibits.Group,
         PopupExhibits.Group,
         new("Motion",
         [

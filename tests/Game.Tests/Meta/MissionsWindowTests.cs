@@ -9,10 +9,10 @@ public class MissionsWindowTests
         run.Press("Mission 2 · Toadstool Lane");
         run.Host.StepSeconds(1);
         Assert.Equal("Finish the mission before this one first", AnswerOf("l1_m3"));
-        Assert.Equal($"Opens at {PlanetOf("l1_m1").OpenFarmingStars} stars", AnswerOf("l1_el"));
+        Assert.Equal($"Stars needed: {PlanetOf("l1_m1").OpenFarmingStars}", AnswerOf("l1_el"));
         run.Host.Click(Thing("l2").WorldCenter);
         run.Host.StepSeconds(1);
-        Assert.Equal($"Opens at {PlanetOf("l2_m1").StarsForOpen} stars", AnswerOf("l2_m1"));
+        Assert.Equal($"Collect this planet on the star road at {PlanetOf("l2_m1").StarsForOpen} stars", AnswerOf("l2_m1"));
 
         string AnswerOf(string mission)
         {

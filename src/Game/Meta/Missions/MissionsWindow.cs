@@ -68,12 +68,11 @@ public sealed class MissionsWindow : WindowUI
 
     string WayToOpen(UserActivityGameState activity)
     {
-        if (activity == UserActivityGameState.Farming) return AtStars(planet.OpenFarmingStars);
+        if (activity == UserActivityGameState.Farming)
+            return TextPresets.GetLocalization(InGameText.NOT_ENOUGH_STARS, planet.OpenFarmingStars);
         return Progress.IsLocationUnlocked(planet)
             ? TextPresets.GetLocalization(InGameText.COMPLETE_PREV_MISSIONS_PLANET)
-            : AtStars(planet.StarsForOpen);
-
-        static string AtStars(int stars) => TextPresets.GetLocalization(InGameText.NEED_STARS_AND_UNLOCK_IN_PROGRESS, stars);
+            : TextPresets.GetLocalization(InGameText.NEED_STARS_AND_UNLOCK_IN_PROGRESS, planet.StarsForOpen);
     }
 
     /// <summary>The garage of the current mission is right below.</summary>

@@ -11,7 +11,7 @@ public sealed partial class ShopWindow
 
     protected internal override void Compose()
     {
-        AddBackground();
+        this.AddScenery("terra");
         var stage = this.AddChild<Stage>("Stage");
         AddAwning(stage);
 
@@ -21,14 +21,6 @@ public sealed partial class ShopWindow
         AddSections(list.Rows);
         AddTabs(stage, list.Scroll);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = frame });
-    }
-
-    void AddBackground()
-    {
-        this.AddColor("Ground", Colors.Sunk).Stretch();
-        foreach (var layer in new[] { "sky", "layer2" })
-            this.AddImage(layer, App.Assets.Sprite("world/terra/" + layer)).Object.Add<ContentAspectRatioFitter>();
-        this.AddImage("Shade", Art.Kit("shade")).Stretch();
     }
 
     static void AddAwning(Component stage)

@@ -12,7 +12,7 @@ public static partial class Kit
     public static ScrollList AddSidewaysList(this Component parent, string name, float spacing = 16, Margins padding = default) =>
         AddScroll(parent, name, view => view.AddRow("Rows", spacing, padding, stretches: true), isSideways: true);
 
-    /// <summary>Lets the arrow keys move a sideways list while its window is the uppermost.</summary>
+    /// <summary>Lets the arrow keys move a list while its window is the uppermost.</summary>
     public static ScrollList WithArrowKeys(this ScrollList list, WindowUI window)
     {
         list.Object.Add(new ArrowKeyScrolling(list.Scroll, window));

@@ -44,6 +44,15 @@ public static partial class Kit
         return image;
     }
 
+    /// <summary>A planet's landscape in the shade, behind a window that fills the screen.</summary>
+    public static void AddScenery(this Component window, string planet)
+    {
+        window.AddColor("Ground", Colors.Sunk).Stretch();
+        foreach (var layer in new[] { "sky", "layer2" })
+            window.AddImage(layer, App.Assets.Sprite($"world/{planet}/{layer}")).Object.Add<ContentAspectRatioFitter>();
+        window.AddImage("Shade", Art.Kit("shade")).Stretch();
+    }
+
     /// <summary>Lit ground for the picture on a tile.</summary>
     public static T OnLight<T>(this T piece, LightColor color = LightColor.Blue) where T : Component =>
         piece.WithBackground(LitGround(color));

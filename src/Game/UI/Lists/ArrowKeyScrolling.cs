@@ -1,6 +1,8 @@
+using System.Numerics;
+
 namespace Dunetrekka.Game;
 
-/// <summary>Moves a sideways list while an arrow key is held. The list glides on a little when the key is let go.</summary>
+/// <summary>Moves a list while an arrow key is held. The list glides on a little when the key is let go.</summary>
 public sealed class ArrowKeyScrolling(StrongScrollRect scroll, WindowUI window) : Component, IUpdate
 {
     const float TopSpeed = 2600, Acceleration = 12000;
@@ -9,15 +11,18 @@ public sealed class ArrowKeyScrolling(StrongScrollRect scroll, WindowUI window) 
 
     public void Update()
     {
-        var direction = (IsHeld(Key.Right) ? 1 : 0) - (IsHeld(Key.Left) ? 1 : 0);
+        var (onward, back) = scroll.Vertical ? (Key.Down, Key.Up) : (Key.Right, Key.Left);
+        var direction = (IsHeld(onward) ? 1 : 0) - (IsHeld(back) ? 1 : 0);
         if (direction != 0 && !UIManager.Instance.IsInFront(window)) direction = 0;
         if (direction == 0 && speed == 0) return;
 
         var (seconds, content) = (App.Time.RealDelta, scroll.Content!);
         speed += Math.Clamp(direction * TopSpeed - speed, -Acceleration * seconds, Acceleration * seconds);
-        var way = Math.Max(0, content.Width - scroll.ViewRect.Width);
+        var (way, place) = (Vector2.Max(Vector2.Zero, content.Size - scroll.ViewRect.Size), content.AnchoredPosition);
         scroll.StopMovement();
-        content.AnchoredPosition = content.AnchoredPosition with { X = Math.Clamp(content.AnchoredPosition.X - speed * seconds, -way, 0) };
+        content.AnchoredPosition = scroll.Vertical
+            ? place with { Y = Math.Clamp(place.Y + speed * seconds, 0, way.Y) }
+            : place with { X = Math.Clamp(place.X - speed * seconds, -way.X, 0) };
     }
 
     protected override void OnDisabled() => speed = 0;

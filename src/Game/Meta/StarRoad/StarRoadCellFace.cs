@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>The pieces that every cell of the star road has: a tile with a picture on its left and words on its right.</summary>
+public sealed class StarRoadCellFace
+{
+    public static readonly Vector2 Size = new(580, 236);
+
+    static readonly TextStyle Words = Texts.PopupTitle with { Color = Color.White };
+
+    PilotSkinnerUI? helmet;
+
+    public StarRoadCellFace(Component parent, bool isPremium)
+    {
+        Button = parent.AddLockableButton("Cell", Art.Kit(isPremium ? "tile_gold" : "tile"), Art.Kit("tile")).Pin(At.Center, default, Size);
+        MainBackground = Kit.LitGround(isPremium ? LightColor.Purple : LightColor.Blue);
+        Background = Button.AddImage("Background", MainBackground, SpriteFit.Sliced).IgnoringLayout().Stretch(new(14, 16, 14, 20));
+        Background.CatchesPointer = false;
+        Content = Background.Object.Add<Group>();
+        Picture = Background.AddRect("Picture").Pin(At.Left, new(16, 0), new(240, 184));
+        Caption = Background.AddColumn("Caption", alignment: At.Center, stretches: true).Stretch(new(264, 12, 20, 12));
+        ReadyShine = Background.AddCrossingShine("Shine").Object;
+
+        var frame = Button.AddRect("Frame").IgnoringLayout().Pin(At.Center, default, Size - new Vector2(14));
+        Border = frame.AddPicture("Border", Art.Kit("border_stroke"), 11).Colored(Colors.Reward).Pin(At.Center).Rect;
+        Checkmark = Button.AddIcon("check", 100).IgnoringLayout().Pin(At.Center, Size / 2 - new Vector2(30));
+        if (isPremium) Lock = Button.AddIcon("lock", 92).IgnoringLayout().Pin(At.Center, new(26 - Size.X / 2, Size.Y / 2 - 34));
+    }
+
+    public CustomButtonWithMainSpriteSwap Button { get; }
+    public Image Background { get; }
+    public Group Content { get; }
+    public Sprite MainBackground { get; }
+    public Sprite ReadyBackground { get; } = Kit.LitGround(LightColor.Lime);
+    public SceneObject ReadyShine { get; }
+    public Rect Picture { get; }
+    public Image Checkmark { get; }
+
+    /// <summary>Runs around its parent.</summary>
+    public Rect Border { get; }
+
+    /// <summary>Only in the row of the star pass.</summary>
+    public Image? Lock { get; }
+
+    Stack Caption { get; }
+
+    public Image AddGlow() => Picture.AddHalo("Glow", Color.White).Pin(At.Center, default, new(280, 220));
+
+    public Image AddReward() => Picture.AddPicture("Reward", RewardArt.Present, 172).Pin(At.Center);
+
+    public Label AddWords(string name, float size)
+    {
+        var label = Caption.AddLabel(name, "", Words with { Size = size }).Sized(height: 88);
+        label.CatchesPointer = false;
+        return label;
+    }
+
+    /// <summary>An outfit that comes with the reward is shown by its helmet.</summary>
+    public void ShowOutfit(CompositeResource reward)
+    {
+        var skins = reward.PilotSkins.Select(SkinsManager.Instance.GetGameItemByID);
+        if (skins.FirstOrDefault(skin => skin.SkinClothes == SkinPartClothes.Helm) is { } skin) (helmet ??= AddHelmet()).ApplySkin(skin);
+    }
+
+    /// <summary>The picture of a head has room for the whole pilot below it.</summary>
+    PilotSkinnerUI AddHelmet()
+    {
+        var place = Picture.AddRect("Helmet").Pin(At.Center, new(104, -104), new(250));
+        var pilot = new PilotSkinnerUI(new Dictionary<SkinPartElement, Image>
+        {
+            [SkinPartElement.Head] = place.AddPicture("Head", RewardArt.Present, 0).Stretch(),
+        });
+        pilot.DisableAutoSkinUpdate();
+        return place.Object.Add(pilot);
+    }
+}
