@@ -118,6 +118,28 @@ public sealed class ShopWindowTests : IDisposable
     }
 
     [Fact]
+    public void An_ad_that_outlasts_a_reload_takes_no_chest_behind_the_players_back()
+    {
+        Click(WatchButtons()[0]);
+        GameManager.Instance.ReloadGame();
+        run.Host.StepSeconds(10);
+        var coins = CurrencyManager.BalanceOf(COINS);
+
+        run.Restart();
+        run.EnterMenu();
+        Assert.Equal(coins, CurrencyManager.BalanceOf(COINS));
+    }
+
+    [Fact]
+    public void A_sections_tip_does_not_stay_behind_when_the_list_moves_on()
+    {
+        Click(All<CustomButton>().Find(button => button.Object.Name == "Info")!);
+        Assert.Single(App.Scenes.FindAll<UITip>());
+        run.Host.Press(Key.Right, frames: 60);
+        Assert.Empty(App.Scenes.FindAll<UITip>());
+    }
+
+    [Fact]
     public void Offers_are_new_once_badges_follow_the_keycards_and_the_star_pass_loses_its_extra_after_two_days()
     {
         Assert.Equal(TextPresets.NEW, BadgeOf<StarterPackOfferItemUI>());

@@ -39,7 +39,7 @@ public sealed class NotificationManager : MBSingletonDD<NotificationManager>
             Remind(tasks.Max(task => task.TimeUntilUpdate), NOTIFICATION_AGENDA_NEW_TASK_TITLE, NOTIFICATION_AGENDA_NEW_TASK_TEXT);
         Remind(progress.ShopDailyDealsConfig.Value.CompleteTime, NOTIFICATION_SHOP_FREE_TITLE, NOTIFICATION_SHOP_FREE_TEXT);
         Remind(clock.GetTimerDate("SaturdayWeeklyOffers"), NOTIFICATION_SHOP_NEW_WEEKLY_OFFER_TITLE, NOTIFICATION_SHOP_NEW_WEEKLY_OFFER_TEXT);
-        if (progress.AvailablePartPacks.Value.TryGetValue(StarterPack, out var packEnd)) RemindOfEnd(packEnd);
+        if (PartPacksManager.Instance.GetAvailableOffers().TryGetValue(StarterPack, out var packEnd)) RemindOfEnd(packEnd);
         if (!progress.HasStarPass.CurrentValue && clock.TimerIsExist(RewardRoadManager.StarPassTimer))
             RemindOfEnd(RewardRoadManager.Instance.OfferInfo.End);
         Remind(clock.GetTimerDate("UpdateFarmingMissions"), NOTIFICATION_LADDER_UPDATE_LOSE_TITLE, NOTIFICATION_LADDER_UPDATE_LOSE_TEXT);

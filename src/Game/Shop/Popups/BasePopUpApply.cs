@@ -62,7 +62,9 @@ public abstract class BasePopUpApply : WindowUI
 
     protected override void InitButtons()
     {
-        ApplyButton.Clicks.Subscribe(_ => OnApplyClick()).AddTo(WindowActiveSubscriber);
+        // The button may come to lie under the second half of a double click on a tile.
+        var hearsFrom = App.Time.RealNow + BackdropButton.DeafSeconds;
+        ApplyButton.Clicks.Where(_ => App.Time.RealNow >= hearsFrom).Subscribe(_ => OnApplyClick()).AddTo(WindowActiveSubscriber);
         backdrop?.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
         SetInteractiveButton(true);
     }

@@ -17,6 +17,7 @@ public sealed class ShopGroupControlerUI(Label header, UITimer timer, Arranger i
         var info = heading.AddRoundButton("Info", "info", size: 60);
         var anchor = info.AddTip(body: tip);
         info.Clicked += () => anchor.RotateStates();
+        parent.Object.GetAbove<StrongScrollRect>()?.OnValueChanged += _ => anchor.Close(force: true);
         heading.AddRect("Gap").Sized(8);
         var timer = heading.AddTimer("Timer");
         timer.Object.Active = false;

@@ -29,7 +29,8 @@ public sealed partial class ShopWindow
         try
         {
             using (UIManager.Instance.BlockScreen())
-                if (await AdWatcher.Watch(LadderPlacement)) (await progress.GetAdChestReward(chestId)).Present();
+                if (await progress.Session.Within(AdWatcher.Watch(LadderPlacement)))
+                    (await progress.GetAdChestReward(chestId)).Present();
         }
         finally
         {

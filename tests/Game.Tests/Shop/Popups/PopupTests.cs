@@ -94,6 +94,17 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void The_click_that_follows_the_opening_one_buys_nothing()
+    {
+        GetRich();
+        var crystals = CurrencyManager.BalanceOf(CRYSTALS);
+        window = UIManager.Instance.OpenWindow(UiWindows.PopUpApplyBuyCoins, Exchange)!;
+        run.Host.StepSeconds(0.15);
+        Click("Apply");
+        Assert.Equal(crystals, CurrencyManager.BalanceOf(CRYSTALS));
+    }
+
+    [Fact]
     public void A_deal_is_marked_as_bought_only_when_it_was_granted()
     {
         var deals = Progress.ShopDailyDealsConfig.Value;
@@ -138,6 +149,34 @@ public sealed class PopupTests : IDisposable
         run.Host.StepSeconds(2);
         Assert.True(!window.IsActive && IsRevealing);
         Assert.Equal(crystals + Product(product).GameResource.CurrencyItems[CRYSTALS], CurrencyManager.BalanceOf(CRYSTALS));
+    }
+
+    [Theory]
+    [InlineData(UiWindows.PopUpStarterPack, "part_pack_starter")]
+    [InlineData(UiWindows.PopUpApplyBuyStarPass, "prem_starroad_2")]
+    public void What_is_sold_once_takes_its_pop_up_and_its_reminder_away_when_a_late_payment_arrives(UiWindows id, string product)
+    {
+        var reminders = new EditorStubNotificationCenter();
+        NotificationManager.Instance.NotificationCenter = reminders;
+        RewardRoadManager.Instance.WatchOfferEnd(RewardRoadManager.Instance.OfferInfo.End);
+        var before = CountReminders();
+        Outside.Faults.Purchase = PurchaseFault.Deferred;
+        Open(id, Offer(product));
+        Click("Apply");
+        run.Press("Buy");
+        run.Host.StepSeconds(1);
+        Assert.True(window.IsActive);
+
+        DebugOptions.Current.PayDeferredPurchases();
+        run.Host.StepSeconds(1);
+        Assert.Equal((false, before - 1), (window.IsActive, CountReminders()));
+
+        int CountReminders()
+        {
+            reminders.ClearNotifications();
+            NotificationManager.Instance.CreateNotifications();
+            return reminders.Scheduled.Count;
+        }
     }
 
     [Fact]

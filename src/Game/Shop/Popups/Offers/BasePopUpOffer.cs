@@ -1,3 +1,5 @@
+using R3;
+
 namespace Dunetrekka.Game;
 
 /// <summary>A pop-up that sells a bundle. It counts down to the end of its offer, and goes with it.</summary>
@@ -9,6 +11,14 @@ public abstract class BasePopUpOffer : BasePopUpApply
     protected PopUpBuyPackConfig Config { get; private set; } = null!;
 
     public override void SetWindowConfig(BaseWindowConfig config) => Config = (PopUpBuyPackConfig)config;
+
+    public override void Open(bool isForce = false)
+    {
+        base.Open(isForce);
+        // A payment that was put off may arrive at any time.
+        if (Config.InAppPurchaseDataItem is { TypeOfProduct: ProductType.NonConsumable } product)
+            Progress.AllInApps.Skip(1).Where(bought => bought.Contains(product.ID)).Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
+    }
 
     protected internal override void Compose()
     {

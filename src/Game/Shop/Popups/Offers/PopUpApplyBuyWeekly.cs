@@ -14,6 +14,9 @@ public sealed class PopUpApplyBuyWeekly : BasePopUpOffer
 
     PurchaseDataItem Product => CoreData.BasicNativeStore.GetPurchaseByBaseID(offer.IAPBundle)!;
 
+    public static Sprite GetSpriteByChestId(string? id) => SpriteHelperUI.Instance.GetChestSprite(
+        id is not null && (id.Contains("basic") || id.Contains("free")) ? ChestType.Small : ChestType.Medium)!;
+
     public override void Open(bool isForce = false)
     {
         offer = WeeklyOffersConfig.Instance.GetGameItemByID(Config.InAppPurchaseDataItem!.BaseID);
@@ -46,9 +49,6 @@ public sealed class PopUpApplyBuyWeekly : BasePopUpOffer
     }
 
     protected override void OnApplyClick() => Product.Buy(HandleRequest);
-
-    static Sprite GetSpriteByChestId(string? id) => SpriteHelperUI.Instance.GetChestSprite(
-        id is not null && (id.Contains("basic") || id.Contains("free")) ? ChestType.Small : ChestType.Medium)!;
 
     void HandleRequest(ProfileAndRewardResponse response)
     {

@@ -4,9 +4,6 @@ namespace Dunetrekka.Game;
 /// <param name="answer">Hears once whether the player buys, when the screen begins to close.</param>
 public sealed class PracticeStoreScreen(Sprite picture, string name, string price, Action<bool> answer) : ServiceScreen
 {
-    /// <summary>The second half of a double click on a price is no answer.</summary>
-    const double SecondsDeaf = 0.35;
-
     readonly double openedAt = App.Time.RealNow;
 
     public override void OnBackButton() => Answer(buys: false);
@@ -31,7 +28,8 @@ public sealed class PracticeStoreScreen(Sprite picture, string name, string pric
 
     void Click(bool buys)
     {
-        if (App.Time.RealNow - openedAt >= SecondsDeaf) Answer(buys);
+        // The second half of a double click on a price is no answer.
+        if (App.Time.RealNow - openedAt >= BackdropButton.DeafSeconds) Answer(buys);
     }
 
     void Answer(bool buys)

@@ -43,8 +43,7 @@ public sealed class WeeklyOffersItemUI : OfferItemUI
         crystals.Amount.Text = $"{money.GetValueOrDefault(CurrencyTypes.CRYSTALS)}";
         coins.Amount.Text = $"{money.GetValueOrDefault(CurrencyTypes.COINS)}";
         chests.Amount.Text = $"{record.PartPackagesCount}";
-        chests.Icon.Sprite =
-            SpriteHelperUI.Instance.GetChestSprite(pack.Contains("basic") || pack.Contains("free") ? ChestType.Small : ChestType.Medium);
+        chests.Icon.Sprite = PopUpApplyBuyWeekly.GetSpriteByChestId(pack);
         sale.Text = $"{record.Sale}x";
     }
 
