@@ -22,7 +22,7 @@ static class KitExhibits
         Press(colors.Captioned("Pressed", at => at.AddButton("Button", ButtonColor.Primary, "Pressed")));
 
         var contents = all.AddRow("Contents", 32);
-        contents.Captioned("Price", at => at.AddButton("Button", ButtonColor.Secondary).WithPrice(CurrencyTypes.COINS, "1,200"));
+        contents.Captioned("Price", at => at.AddButton("Button", ButtonColor.Secondary).WithPrice(CurrencyTypes.COINS, "1 200"));
         contents.Captioned("Icon and text", at => at.AddButton("Button", ButtonColor.Secondary).WithIcon("ad").WithText("Double it"));
         contents.Captioned("Icon", at => at.AddButton("Button", ButtonColor.Neutral).WithIcon("home"));
         contents.Captioned("Disabled price", at => at.AddButton("Button").WithPrice(CurrencyTypes.CRYSTALS, "60")).Interactable = false;
@@ -38,7 +38,7 @@ static class KitExhibits
         foreach (var (caption, isEnough, isActive) in new[] { ("Price", true, true), ("Too dear", false, true), ("And grey", false, false) })
         {
             var price = kinds.Captioned(caption, at => at.AddPriceButton("Button", text: "Upgrade"));
-            price.TextNeededCoins = "1,200";
+            price.TextNeededCoins = "1 200";
             price.SetInteractableState(isActive);
             price.SetIsEnoughCoinsState(isEnough);
         }

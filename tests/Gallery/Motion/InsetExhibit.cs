@@ -50,7 +50,7 @@ sealed class InsetExhibit : Component, IUpdate
     static void AddColumns(Rect box)
     {
         var column = box.AddColumn("Rows", 12).Pin(At.Center);
-        var values = new[] { "12", "1,250,000 m", "0:48" }
+        var values = new[] { "12", "1 250 000 m", "0:48" }
             .Select(text => column.AddRow("Row", 0, new(16), At.Right).InWell().AddLabel("Value", text, Texts.Number).Rect).ToArray();
         column.Object.Add(new ColumnWidthSetterUI([.. values.Select(value => value.Object.Parent!.Rect!)], values) { MinWidth = 200 });
     }

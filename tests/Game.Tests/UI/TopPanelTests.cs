@@ -16,13 +16,13 @@ public class TopPanelTests
         bar.Object.Active = true;
         bar.SetState(new() { CurrenciesToShow = [COINS] });
         var slot = bar.GetCurrencySlotPosition(COINS)!;
-        Assert.Equal("1,000", TextOf(slot));
+        Assert.Equal("1 000", TextOf(slot));
 
         coins.SetBalance(1250, updateVisualBalance: true);
         run.Host.StepSeconds(0.7);
         Assert.InRange(slot.FormattedCount, 1001, 1249);
         run.Host.StepSeconds(1);
-        Assert.Equal("1,250", TextOf(slot));
+        Assert.Equal("1 250", TextOf(slot));
         Assert.Null(bar.GetCurrencySlotPosition(KEYCARDS));
         Assert.Null(bar.GetCurrencySlotPosition(STARS));
 

@@ -20,7 +20,7 @@ public sealed class MainMenuPlanetSelectUI : Component
     public static MainMenuPlanetSelectUI AddTo(Component parent)
     {
         var button = parent.AddPushButton<AnimatedButtonWithGrayscale>(
-                "Mission", Art.Kit("ribbon"), ring: null, new(84, 0, 84, 18), Texts.PopupTitle with { Wraps = false })
+                "Mission", Art.Kit("ribbon"), "ribbon_focus", new(84, 0, 84, 18), Texts.PopupTitle with { Wraps = false })
             .WithIcon("planets", 72).WithText("").WithIcon("chevron", 36).Sized(height: 104);
         var record = button.Body.AddRow("Record", 10, new(20, 0, 28, 0)).InWell().Sized(height: 64)
             .IgnoringLayout().Pin(At.Top, new(0, BelowRibbon));

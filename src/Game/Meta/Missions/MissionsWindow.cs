@@ -52,7 +52,7 @@ public sealed class MissionsWindow : WindowUI
 
     Component AddTile(Component tiles, GameMissionDataItem mission, string title, UserActivityGameState activity, bool isOpen)
     {
-        var tile = tiles.AddRect(mission.ID).OnTile();
+        var tile = tiles.AddRect(mission.ID).OnTile().WithFocusRing();
         tile.AddLabel("Number", title, Texts.Title).Dock(Edge.Top, 90, new(20, 12, 20, 0));
         tile.AddLabel("Name", TextPresets.GetLocalization(mission.LocalizationName), Texts.Label with { Size = 34 })
             .Dock(Edge.Top, 60, new(20, 104, 20, 0));

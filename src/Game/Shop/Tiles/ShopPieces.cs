@@ -36,7 +36,7 @@ public static class ShopPieces
         internal Image AddStamp() => parent.AddPicture("Stamp", App.Assets.Sprite("ui/shop/sold_stamp"), 132).Pin(At.Center, new(0, 6));
 
         /// <summary>Passes its clicks on to a button, while that one can be seen.</summary>
-        internal void AlsoClicks(CustomButton button) => parent.OnClick(() =>
+        internal void AlsoClicks(CustomButton button) => parent.WithFocusRing().OnClick(() =>
         {
             if (button.IsRunning) button.OnPointerClick(new());
         });

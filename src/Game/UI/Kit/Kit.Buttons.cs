@@ -1,3 +1,5 @@
+using R3;
+
 namespace Dunetrekka.Game;
 
 public static partial class Kit
@@ -75,6 +77,14 @@ public static partial class Kit
     {
         var (root, body, focus) = AddButtonBody(parent, name, face, ring, padding);
         return root.Add(new T { Body = body, Ring = focus, Face = face, TextStyle = style ?? Texts.Button, DisabledFace = disabledFace });
+    }
+
+    /// <summary>For a tile or a picture that is clicked as a whole: the ring of a button lies around it under the pointer.</summary>
+    public static T WithFocusRing<T>(this T piece) where T : Component
+    {
+        var ring = AddFocus(piece, "button_focus");
+        piece.Object.GetOrAdd<Button>().State.Subscribe(state => ring.Enabled = state is ControlState.Highlighted or ControlState.Pressed);
+        return piece;
     }
 
     static T AddRound<T>(Component parent, string name, Sprite face, string icon, float size, float iconShare)

@@ -22,5 +22,5 @@ public static partial class Kit
     }
 
     internal static CustomButton AddTabButton(Component row, string name) =>
-        AddPushButton<CustomButton>(row, name, Art.Kit("tab_off"), null, new(28, 8, 36, 4), Texts.Section);
+        AddPushButton<CustomButton>(row, name, Art.Kit("tab_off"), "tab_focus", new(28, 8, 36, 4), Texts.Section);
 }

@@ -29,6 +29,29 @@ public class ButtonTests : WidgetTests
         Assert.Equal([AudioClipsEnum.BaseClick], Heard);
     }
 
+    [Theory]
+    [InlineData("Button")]
+    [InlineData("Tab")]
+    [InlineData("Tile")]
+    public void What_can_be_clicked_wears_a_ring_while_it_is_under_the_pointer(string name)
+    {
+        var row = Stage.AddRow("Row", 40).Pin(At.Center);
+        row.AddButton("Button", text: "Take");
+        row.AddRect("Tile").OnTile().Sized(200, 200).WithFocusRing();
+        var tabs = row.AddTabs("Tabs");
+        tabs.AddTab("Chosen", "One");
+        tabs.AddTab("Tab", "Two");
+        Run.Host.Step();
+
+        Hold(false, 2, row.Object.GetAllBelow<Button>().Single(button => button.Object.Name == name).Object.Rect!.WorldCenter);
+        Assert.Equal([name], Ringed());
+        Hold(false, 2, Vector2.One);
+        Assert.Empty(Ringed());
+
+        IEnumerable<string> Ringed() => row.Object.GetAllBelow<Image>().Where(image => image is { IsRunning: true, Object.Name: "Focus" })
+            .Select(ring => ring.Object.GetAbove<Button>()!.Object.Name);
+    }
+
     [Fact]
     public void A_release_bounces_from_where_the_squash_is_and_a_press_ends_the_bounce()
     {

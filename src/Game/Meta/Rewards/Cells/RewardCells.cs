@@ -128,7 +128,7 @@ public static class RewardCells
         /// <summary>On the corner of a card.</summary>
         internal Sign AddNewFlag()
         {
-            var flag = parent.AddPicture("New", SpriteHelperUI.Instance.GreenFlag, 0).Over(138, -14, 104, 54);
+            var flag = parent.AddPicture("New", SpriteHelperUI.Instance.RedFlag, 0).Over(138, -14, 104, 54);
             var text = flag.AddLabel("Text", TextPresets.NEW, Painted with { Size = 28 * parent.CardScale }).Stretch();
             (text.Object.LocalRotation, text.CatchesPointer) = (7, false);
             return flag.Object.Add(new Sign(text));

@@ -16,6 +16,7 @@ public sealed class Tab(CustomButton button) : Component
             button.Face = Art.Kit(value ? "tab_on" : "tab_off");
             button.TextStyle = value ? Texts.Section.Dark with { Size = 42 } : Texts.Section;
             button.Sized(height: value ? ChosenHeight : Height);
+            button.Ring!.Object.Active = !value;
         }
     }
 }

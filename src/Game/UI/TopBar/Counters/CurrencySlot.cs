@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Dunetrekka.Game;
@@ -124,7 +123,7 @@ public class CurrencySlot(Image icon, Label label) : Component
         AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.UICoinCollectStart);
     }
 
-    public virtual void SetCurrencyValue(int value) => (shown, label.Text) = (value, value.ToString("N0", CultureInfo.InvariantCulture));
+    public virtual void SetCurrencyValue(int value) => (shown, label.Text) = (value, TextFormatter.FormatNumber(value));
 
     protected override void OnCreated()
     {
