@@ -17,8 +17,12 @@ public class AnimatedSliderWithText(CustomSliderUI slider, TextFieldAnimationUI 
     public virtual Sequence SetAnimatedValue(int currentValue, int addingValue, int maxValue) =>
         NewChange().Append(Count(currentValue, addingValue, maxValue));
 
-    /// <summary>An empty sequence that the next <see cref="SetValue"/> ends.</summary>
-    protected Sequence NewChange() => change = new Sequence().BoundTo(this);
+    /// <summary>An empty sequence that the next <see cref="SetValue"/> ends. A change that plays by itself first jumps to its end.</summary>
+    protected Sequence NewChange()
+    {
+        if (change is { IsPlaying: true }) change.Kill(complete: true);
+        return change = new Sequence().BoundTo(this);
+    }
 
     protected Sequence Count(int currentValue, int addingValue, int maxValue)
     {

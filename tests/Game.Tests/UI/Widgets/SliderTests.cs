@@ -85,6 +85,25 @@ public class SliderTests : WidgetTests
     }
 
     [Fact]
+    public void A_change_in_the_middle_of_another_leaves_nothing_of_the_first()
+    {
+        var slider = Stage.AddCardSlider("Cards");
+        slider.SetValue(18, 20);
+        slider.SetAnimatedValue(18, -4, 20);
+        Run.Host.Step(9);
+        slider.SetAnimatedValue(14, -4, 20);
+        Run.Host.StepSeconds(1.5);
+        Assert.Equal(("10/20", 1f), (Shown(slider), slider.Slider.Track.Object.LocalScale.X));
+
+        slider.SetAnimatedValue(10, 10, 20);
+        Run.Host.Step(5);
+        slider.SetAnimatedValue(20, 1, 20);
+        slider.SetValue(1, 4);
+        Run.Host.StepSeconds(1.5);
+        Assert.Equal(("1/4", slider.SliderDefaultColor), (Shown(slider), slider.Slider.FillRect.Color));
+    }
+
+    [Fact]
     public void A_card_that_shows_another_part_keeps_nothing_of_the_one_before()
     {
         var card = Stage.AddPartCard("Card", RarityType.Epic, Art.Icon("gift"));
