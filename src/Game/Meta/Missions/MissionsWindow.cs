@@ -38,7 +38,7 @@ public sealed class MissionsWindow : WindowUI
         tabs.Changed = index => Show(planets[index]);
 
         var panel = content.AddRect("Panel").InFrame().Stretch(new(0, 96, 0, 0));
-        var tiles = panel.AddScrollGrid("Missions", TileSize, 24).Stretch(new(48)).Rows;
+        var tiles = panel.AddScrollGrid("Missions", TileSize, 24, new(8)).Stretch(new(40)).Rows;
         foreach (var mission in planet.CompanyMissions)
         {
             var record = Progress.CompanyMissions.Value.GetValueOrDefault(mission.ID);

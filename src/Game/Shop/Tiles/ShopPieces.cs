@@ -1,4 +1,5 @@
 using System.Numerics;
+using R3;
 
 namespace Dunetrekka.Game;
 
@@ -35,10 +36,18 @@ public static class ShopPieces
         /// <summary>Marks what has been taken.</summary>
         internal Image AddStamp() => parent.AddPicture("Stamp", App.Assets.Sprite("ui/shop/sold_stamp"), 132).Pin(At.Center, new(0, 6));
 
-        /// <summary>Passes its clicks on to a button, while that one can be seen.</summary>
-        internal void AlsoClicks(CustomButton button) => parent.WithFocusRing().OnClick(() =>
+        /// <summary>Passes its clicks on to a button, while that one can be seen, and lights it up under the pointer.</summary>
+        internal void AlsoClicks(CustomButton button)
         {
-            if (button.IsRunning) button.OnPointerClick(new());
-        });
+            parent.OnClick(() =>
+            {
+                if (button.IsRunning) button.OnPointerClick(new());
+            });
+            parent.Get<Button>()!.IsLit().Subscribe(isLit =>
+            {
+                if (isLit) button.OnPointerEnter(new());
+                else button.OnPointerExit(new());
+            });
+        }
     }
 }

@@ -79,13 +79,17 @@ public static partial class Kit
         return root.Add(new T { Body = body, Ring = focus, Face = face, TextStyle = style ?? Texts.Button, DisabledFace = disabledFace });
     }
 
-    /// <summary>For a tile or a picture that is clicked as a whole: the ring of a button lies around it under the pointer.</summary>
+    /// <summary>For a tile that is clicked as a whole: the ring of a button lies around it under the pointer.</summary>
     public static T WithFocusRing<T>(this T piece) where T : Component
     {
         var ring = AddFocus(piece, "button_focus");
-        piece.Object.GetOrAdd<Button>().State.Subscribe(state => ring.Enabled = state is ControlState.Highlighted or ControlState.Pressed);
+        piece.Object.GetOrAdd<Button>().IsLit().Subscribe(isLit => ring.Enabled = isLit);
         return piece;
     }
+
+    /// <summary>Tells at once whether the pointer is on it, and then whenever it comes or goes.</summary>
+    internal static Observable<bool> IsLit(this Control control) =>
+        control.State.Select(state => state is ControlState.Highlighted or ControlState.Pressed).DistinctUntilChanged();
 
     static T AddRound<T>(Component parent, string name, Sprite face, string icon, float size, float iconShare)
         where T : CustomButton, new() =>
