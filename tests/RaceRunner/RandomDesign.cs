@@ -9,7 +9,7 @@ namespace Dunetrekka.RaceRunner;
 /// </summary>
 public sealed class RandomDesign
 {
-    public enum Shape { Car, Tower, FullGrid, Beam, Dampers, Platform }
+    public enum Shape { Car, Tower, FullGrid, Beam, Dampers, Platform, Jumble }
 
     const int Columns = 10, Rows = 5, MostParts = 43;
 
@@ -28,7 +28,8 @@ public sealed class RandomDesign
     public static List<RoverDataModelElement> Of(Shape shape, int seed)
     {
         for (var random = new Random(seed); ;)
-            if (new RandomDesign(random) is var design && design.Build(shape)) return RoverDesigns.Open(design.placed);
+            if (new RandomDesign(random) is var design && (shape == Shape.Jumble ? design.Jumble() : design.Build(shape)))
+                return RoverDesigns.Open(design.placed);
     }
 
     /// <summary>Deck, wheels, then whatever finds a screw. False when something that it needs has found no place.</summary>
@@ -81,6 +82,18 @@ public sealed class RandomDesign
         }
     }
 
+    /// <summary>Anything wherever it holds, with wheels on the sides and on the roof.</summary>
+    bool Jumble()
+    {
+        Add(part => part.PartCategory == Cockpit, _ => true);
+        for (var more = random.Next(4, 30); more > 0; more--)
+        {
+            var wanted = random.GetItems<RoverPartCategories?>([Frame, RoverPartCategories.Wheel, null], 1)[0];
+            Add(part => wanted is null ? part.PartCategory != Cockpit : part.PartCategory == wanted, _ => true);
+        }
+        return Has(RoverPartCategories.Wheel) && Add(part => part.PartCategory == Battery, _ => true);
+    }
+
     bool Has(RoverPartCategories category) => placed.Exists(element => Array.Find(catalogue, part => part.ID == element.ID)!.PartCategory == category);
 
     /// <summary>Puts one of some parts at one of some places, measured in cells from the grid's lower left corner.</summary>
@@ -108,7 +121,9 @@ public sealed class RandomDesign
     IEnumerable<SubclassRoverModelElement> PlacesOf(RoverPartDataItem part)
     {
         var name = $"{part.ID["part_".Length..]}_{placed.Count(element => element.ID == part.ID) + 1}";
-        var mayTurn = part.NeededMEToolbarComponent.HasFlag(ModelElementToolbarComponents.Rotate) && part.PartCategory != RoverPartCategories.Wheel;
+        var mayTurn = part.NeededMEToolbarComponent.HasFlag(ModelElementToolbarComponents.Rotate);
+        if (part.NeededMEToolbarComponent.HasFlag(ModelElementToolbarComponents.HorizontalFlip))
+            name = ElementNames.Mirrored(name, placed.Count % 2 == 0);
         for (var rotation = 0; rotation < (mayTurn ? 360 : 90); rotation += 90)
         {
             var (width, height) = rotation % 180 == 0 ? CellsOf(part) : (CellsOf(part).Height, CellsOf(part).Width);
