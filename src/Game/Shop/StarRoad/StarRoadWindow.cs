@@ -6,6 +6,8 @@ namespace Dunetrekka.Game;
 /// <summary>The rewards for stars, from the bottom up: free ones on the left, those of the star pass on the right.</summary>
 public sealed partial class StarRoadWindow : WindowUI
 {
+    bool wasUnlockCovered;
+
     public override TopPanel.State TopPanelState =>
         field ??= new() { ShowBackButton = true, OnBackButtonClicked = Close, WindowTitle = InGameText.WINDOW_PROGRESS_HEADER_NEW };
 
@@ -36,6 +38,13 @@ public sealed partial class StarRoadWindow : WindowUI
         UpdateStarPassInfo();
         PlayAnimationStarPass();
         Progress.HasStarPass.Skip(1).Subscribe(_ => OnStarPassChanged()).AddTo(WindowActiveSubscriber);
+    }
+
+    /// <summary>The reward window follows the star pass pop-up at once, and would hide the locks as they open.</summary>
+    public override void Minimize(bool withAnimation = false)
+    {
+        base.Minimize(withAnimation);
+        wasUnlockCovered = Progress.HasStarPass.CurrentValue && stages.Exists(stage => stage.Premium.IsLocked);
     }
 
     public override void Maximize(bool withAnimation = false)
@@ -81,8 +90,9 @@ public sealed partial class StarRoadWindow : WindowUI
     public void PlayAnimationStarPass()
     {
         var hasPass = Progress.HasStarPass.CurrentValue;
-        if (!hasPass || MarkAnimationAsPlayed()) stages.ForEach(stage => stage.Premium.IsLocked = !hasPass);
-        else stages.ForEach(stage => stage.Premium.AnimateLock());
+        if (hasPass && (!MarkAnimationAsPlayed() || wasUnlockCovered)) stages.ForEach(stage => stage.Premium.AnimateLock());
+        else stages.ForEach(stage => stage.Premium.IsLocked = !hasPass);
+        wasUnlockCovered = false;
     }
 
     protected override void InitTextFields()

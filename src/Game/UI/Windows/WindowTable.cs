@@ -7,7 +7,7 @@ static class WindowTable
     {
         UiWindows.Pause => new PauseWindow { HideViewBelow = true },
         UiWindows.Shop => new ShopWindow(),
-        UiWindows.StarRoad => new StarRoadWindow(),
+        UiWindows.StarRoad => new StarRoadWindow { HideViewBelow = true },
         UiWindows.Repair => new RepairWindow(),
         UiWindows.RaceStats => new RaceStatsWindow(),
         UiWindows.GDPR => new GDPRWindow(),
