@@ -1,4 +1,6 @@
+using System.Globalization;
 using Dunetrekka.Game;
+using Newtonsoft.Json;
 using Dunetrekka.RaceRunner;
 using static Dunetrekka.Contract.CurrencyTypes;
 
@@ -94,7 +96,9 @@ static class PopupExhibits
             [PartPacksManager.Instance, WeeklyOffersConfig.Instance, RewardRoadManager.Instance, CurrExchangeManager.Instance, store];
         var config = Workshop.Config;
         foreach (var catalogue in catalogues) catalogue.ApplyGameConfig(config);
-        foreach (var product in store.GetAllPurchases()) store.UpdatePurchasePrice(product.ID, "$4.99", 4.99f, "USD");
+        var prices = File.ReadAllText(Path.Combine(App.Setup.ContentFolder, "server/prices.json"));
+        foreach (var (id, price) in JsonConvert.DeserializeObject<Dictionary<string, string>>(prices)!)
+            store.UpdatePurchasePrice(Product(id)!.ID, price, float.Parse(price.TrimStart('$'), CultureInfo.InvariantCulture), "USD");
     }
 
     static PurchaseDataItem? Product(string id) => CoreData.BasicNativeStore.GetPurchaseByBaseID(id);

@@ -120,9 +120,30 @@ public sealed class StarRoadWindowTests : IDisposable
         EndReveal();
         Assert.Equal([2], Progress.OpenedStarsPremRewards.Value);
         Assert.DoesNotContain(Cells, cell => cell.IsLocked);
-
-        static CustomButton Button(string name) => App.Scenes.FindAll<CustomButton>().Single(button => button.Object.Name == name);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_pass_that_is_paid_late_opens_the_locks_too(bool isPopupOpen)
+    {
+        WinUntil(2);
+        Reopen();
+        Outside.Faults.Purchase = PurchaseFault.Deferred;
+        Click(Button("StarPass"));
+        Click(Button("Apply"));
+        run.Choose("Buy");
+        run.Host.StepSeconds(1);
+        if (!isPopupOpen) run.Host.Press(Key.Escape);
+        run.Host.StepSeconds(1);
+
+        DebugOptions.Current.PayDeferredPurchases();
+        run.Host.StepSeconds(3);
+        Assert.True(UIManager.Instance.IsInFront(Window));
+        Assert.DoesNotContain(Cells, cell => cell.IsLocked);
+    }
+
+    static CustomButton Button(string name) => App.Scenes.FindAll<CustomButton>().Single(button => button.Object.Name == name);
 
     static BaseStarRoadRewardUI Cell(int stars, bool isPremium = false) =>
         Cells.Single(cell => cell.StarCount == stars && cell.Object.Parent!.Name == (isPremium ? "Premium" : "Free"));

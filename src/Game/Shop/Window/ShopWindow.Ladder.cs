@@ -29,8 +29,7 @@ public sealed partial class ShopWindow
         try
         {
             using (UIManager.Instance.BlockScreen())
-                if (await progress.Session.Within(AdWatcher.Watch(LadderPlacement)))
-                    (await progress.GetAdChestReward(chestId)).Present();
+                if (await AdWatcher.Watch(LadderPlacement)) (await progress.GetAdChestReward(chestId)).Present();
         }
         finally
         {

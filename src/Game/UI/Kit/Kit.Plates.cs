@@ -50,7 +50,8 @@ public static partial class Kit
         window.AddColor("Ground", Colors.Sunk).Stretch();
         foreach (var layer in new[] { "sky", "layer2" })
             window.AddImage(layer, App.Assets.Sprite($"world/{planet}/{layer}")).Object.Add<ContentAspectRatioFitter>();
-        window.AddImage("Shade", Art.Kit("shade")).Stretch();
+        // Stretched so far, its rim is blurred.
+        window.AddImage("Shade", Art.Kit("shade")).Stretch(new(-64));
     }
 
     /// <summary>Lit ground for the picture on a tile.</summary>
