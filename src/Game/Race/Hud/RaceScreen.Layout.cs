@@ -18,6 +18,7 @@ partial class RaceScreen
     CustomSliderUI repairKitSlider = null!;
     DistancePointerUI refuelDistancePointer = null!, checkpointDistancePointer = null!, finishDistancePointer = null!;
     RestartProposalUI stuckProposal = null!, fuelEmptyProposal = null!;
+    UiRaceTooltip checkpointBanner = null!;
     Picture explosionFlashOverlay = null!;
 
     protected internal override void Compose()
@@ -59,6 +60,7 @@ partial class RaceScreen
         var panels = stage.AddRect("Panels").Stretch();
         cargoInfo = panels.AddCargoInfo("Cargo").Pin(At.TopLeft, new(PanelsLeft, FromTop));
         wayPanel = panels.AddWayPanel("Way");
+        checkpointBanner = UiRaceTooltip.AddTo(stage).Pin(At.Top, new(0, -300));
         stuckProposal = stage.AddView("Stuck", new RestartProposalUI());
         fuelEmptyProposal = stage.AddView("FuelEmpty", new RestartProposalUI());
 

@@ -101,6 +101,7 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
 
     protected override void InitTextFields()
     {
+        checkpointBanner.Instance();
         repairHint.Text = TextPresets.GetLocalization(InGameText.TAP_TO_REPAIR);
         ShowRepairPoints(Rover.RepairPoints.Value);
         Rover.RepairPoints.Subscribe(CountRepairPoints).AddTo(WindowActiveSubscriber);

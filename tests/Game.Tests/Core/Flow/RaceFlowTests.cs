@@ -197,7 +197,7 @@ public class RaceFlowTests
         Assert.True(Shows("New record!"));
         run.Press("Try again");
         Fail(after: 1);
-        Assert.True(Shows("Driver down"));
+        Assert.True(Shows("Race over"));
 
         void Fail(double after)
         {
