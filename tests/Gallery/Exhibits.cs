@@ -44,6 +44,10 @@ static class Exhibits
             new("fail:gave-up", () => ResultExhibits.Fail(RaceEndReason.PilotGaveUp), 5),
             new("record", () => ResultExhibits.Endless(isRecord: true), 4),
             new("record:missed", () => ResultExhibits.Endless(isRecord: false), 4),
+            new("checkpoint", () => ResultExhibits.CheckpointOffer(crystals: 35), 5),
+            new("checkpoint:poor", () => ResultExhibits.CheckpointOffer(crystals: 2), 7.5f),
+            new("checkpoint:banner", ResultExhibits.CheckpointBanner, 1.5f),
+            new("properties", ResultExhibits.Properties, 2.5f),
         ]),
         new("Windows",
         [

@@ -51,6 +51,46 @@ static class ResultExhibits
         Open(UiWindows.RaceStats, config);
     }
 
+    /// <summary>It comes again after every answer.</summary>
+    public static void CheckpointOffer(int crystals)
+    {
+        var config = EndOf(Mission, RaceEndReason.PilotDown);
+        CurrencyManager.AddCurrency(new(crystals - CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS), CurrencyTypes.CRYSTALS), updateBar: true);
+        var ui = UIManager.Instance;
+        ui.GetWindowByType(UiWindows.ContinueFromCheckPoint)!.OnCloseStarted += () => ui.After(1, Offer);
+        Offer();
+
+        void Offer() => Open(UiWindows.ContinueFromCheckPoint, config);
+    }
+
+    public static void CheckpointBanner()
+    {
+        var banner = UiRaceTooltip.AddTo(Stand.MakeLandscape()).Pin(At.Center);
+        banner.Instance();
+        new Sequence().Append(() => banner.Show(autoClose: true)).AppendInterval(4).Looped().BoundTo(banner);
+    }
+
+    public static void Properties()
+    {
+        var column = Stand.MakeColumn(16);
+        var (plain, changed, bar) =
+            (column.AddFinishProperty("Time"), column.AddFinishPropertyWithDelta("Distance"), column.AddFinishSliderProperty("Level"));
+        plain.SetData("Time", "1 min 24 s");
+        changed.SetData("Distance", "217 m", "+35 m");
+        bar.SetLabel("Level");
+        var slider = bar.SliderController;
+        slider.SetValue(80, 100, "4", "+20");
+        new Sequence()
+            .Append(plain.Animator.GetAnimationSequence())
+            .Append(changed.Animator.GetAnimationSequence())
+            .Append(changed.TextDeltaAnimator.GetAnimationSequence())
+            .Append(bar.Animator.GetAnimationSequence())
+            .Append(bar.TextDeltaAnimator.GetAnimationSequence())
+            .Append(slider.SetAnimatedValue(80, 20, 100))
+            .Append(slider.GetLabelAnimation("5"))
+            .Append(slider.SetAnimatedValue(100, -90, 100));
+    }
+
     static void Open(UiWindows window, RaceStatsWindowConfig config)
     {
         UIManager.Instance.TopPanel.Object.Active = window == UiWindows.RaceStats;

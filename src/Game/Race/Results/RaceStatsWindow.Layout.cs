@@ -42,7 +42,7 @@ partial class RaceStatsWindow
         tip = frame.AddRow("Tip", 16, new(20, 0, 20, 0)).InWell().Sized(height: 124);
         tip.AddIcon("hint", 76);
         hintHeader = tip.AddLabel("Header", "", Texts.Section with { Color = Colors.Reward, Wraps = false });
-        tipText = tip.AddLabel("Text", "", Texts.Label with { Size = 30, Align = At.Left }).ShareRoom();
+        tipText = tip.AddLabel("Text", "", Texts.Label with { Size = 32, Align = At.Left, Shrinks = false }).ShareRoom();
         walkthrough = frame.AddRow("Walkthrough", 16, alignment: At.Center).Sized(height: 84);
         walkthroughText = walkthrough.AddLabel("Text", "", Texts.Label with { Size = 32 });
         videoButton = walkthrough.AddRoundButton("Video", "video", ButtonColor.Secondary, 84);

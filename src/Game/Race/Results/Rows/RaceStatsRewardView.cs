@@ -94,11 +94,12 @@ public sealed class RaceStatsRewardView : Component, IFlyingRewardView
         return picture.Object.Add(new Sign(picture.AddLabel("Count", "", Texts.Section).Pin(At.BottomRight, new(14, -6), new(64, 40))));
     }
 
-    void ShowCards(OrderedDictionary<string, int> parts) => CollectionInstantiator.Update<Sign, KeyValuePair<string, int>>(cards, parts, (card, part) =>
-    {
-        card.Get<Image>()!.Sprite = App.Assets.Sprite(PartBlueprints.All[part.Key].SpriteOf(PictureBlueprint.Whole));
-        card.Text = $"×{part.Value}";
-    });
+    void ShowCards(OrderedDictionary<string, int> parts) =>
+        CollectionInstantiator.Update(cards, parts, (Sign card, KeyValuePair<string, int> part) =>
+        {
+            card.Get<Image>()!.Sprite = App.Assets.Sprite(PartBlueprints.All[part.Key].SpriteOf(PictureBlueprint.Whole));
+            card.Text = $"×{part.Value}";
+        });
 
     /// <summary>The wallet has the reward already; this moves only the counter.</summary>
     IEnumerator<Wait> Fly()

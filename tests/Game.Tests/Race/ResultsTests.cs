@@ -1,0 +1,180 @@
+using Dunetrekka.Game.Tests;
+using static Dunetrekka.Game.GameModeState;
+
+namespace Dunetrekka.Game.Tests.Race;
+
+public class ResultsTests
+{
+    static GameModeManager Game => GameModeManager.Instance;
+
+    static RaceStatsWindow Results => UIManager.Instance.FinishWindowController;
+
+    static WindowUI Bonus => UIManager.Instance.GetWindowByType(UiWindows.FinishRaceAdBonusPopup)!;
+
+    static WindowUI Offer => UIManager.Instance.GetWindowByType(UiWindows.ContinueFromCheckPoint)!;
+
+    static int Coins => CurrencyManager.BalanceOf(CurrencyTypes.COINS);
+
+    [Fact]
+    public void A_new_press_skips_with_all_sounds_and_the_next_enter_goes_on()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        run.DriveToFinish();
+        Results.Close();
+        var heard = new List<AudioClipsEnum>();
+        AudioManager.Instance.Played += heard.Add;
+        UIManager.Instance.OpenWindow(UiWindows.RaceStats, Win());
+
+        run.Host.Press(Key.Enter, frames: 40);
+        Assert.Empty(Results.Object.GetAllBelow<RaceStatsButtonView>());
+        run.Host.Step();
+        run.Host.Press(Key.Space);
+        run.Host.Step(6);
+        Assert.Equal(2, Results.Object.GetAllBelow<RaceStatsButtonView>().Count());
+        Assert.Equal([AudioClipsEnum.LevelFinishStars_1, AudioClipsEnum.LevelFinishStars_2], heard.Where(id => $"{id}".Contains("Stars_")));
+        Assert.False(Bonus.IsActive);
+
+        run.Host.Press(Key.Space);
+        run.Host.Press(Key.Escape);
+        Assert.True(Results.IsActive);
+        run.Host.Press(Key.Enter);
+        run.WaitFor(IN_MAIN_MENU);
+        Assert.Equal("l1_m2", CoreData.BasicUserProgress!.CurrentMission.ID);
+    }
+
+    [Fact]
+    public void Coins_are_doubled_once_and_only_for_a_whole_ad()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        run.DriveToFinish();
+        Results.Close();
+        Show(run, Win());
+        var before = Coins;
+
+        Click(run, Results, "Double");
+        run.Choose("Close");
+        run.Host.StepSeconds(3);
+        Assert.Equal((before, true), (Coins, UIManager.Instance.IsInFront(Results)));
+
+        for (var i = 0; i < 2; i++)
+        {
+            Click(run, Results, "Double");
+            run.Host.StepSeconds(PracticeAdScreen.Seconds + 5);
+            Assert.Equal((before + 7, true), (Coins, UIManager.Instance.IsInFront(Results)));
+        }
+    }
+
+    [Fact]
+    public void The_bonus_is_offered_from_the_fourth_mission_on_and_pays_for_an_ad()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        run.DriveToFinish();
+        run.Host.StepSeconds(9);
+        Assert.False(Bonus.IsActive);
+        Results.Close();
+
+        var (config, reward) = (Win(), GameMissionsManager.Instance.GetGameItemByID("l1_m1").OneTimeRewards[0]);
+        config.OneTimeRewards.Add((reward, true));
+        CoreData.BasicUserProgress!.CompanyMissions.Value["l1_m4"] = new("l1_m4");
+        CoreData.BasicUserProgress.ActiveCompanyMissionID.Value = "l1_m4";
+        Show(run, config);
+        var before = Coins;
+        Click(run, Bonus, "Claim");
+        run.Choose("Close");
+        run.Host.StepSeconds(3);
+        Assert.Equal((before, true), (Coins, Bonus.IsActive));
+
+        Click(run, Bonus, "Claim");
+        run.Host.StepSeconds(PracticeAdScreen.Seconds + 3);
+        Assert.Equal((before + reward.ExtraAd.FirstCurrency!.Price, false), (Coins, Bonus.IsActive));
+    }
+
+    [Fact]
+    public void A_loss_shows_only_the_links_that_there_are_and_nothing_of_the_last_win()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        Show(run, Win());
+        Results.Close();
+        var mission = GameMissionsManager.Instance.GetGameItemByID("l1_m1");
+        (mission.YouTubeURL, mission.DiscordURL) = ("", "https://example.org/chat");
+        Show(run, new() { EndReason = RaceEndReason.FuelEmpty, MissionID = "l1_m1", FastRestart = RaceStatsFinalAction.FastRestart() });
+
+        Assert.Equal(["Chat", "FastRestart"], Results.Object.GetAllBelow<CustomButton>().Select(button => button.Object.Name));
+        Assert.Empty(Results.Object.GetAllBelow<RaceStatsRewardView>());
+        Click(run, Results, "Chat");
+        Assert.Equal([new Uri(mission.DiscordURL)], run.Host.OpenedLinks);
+    }
+
+    [Theory]
+    [InlineData(RaceEndReason.FuelEmpty, FUEL_EMPTY)]
+    [InlineData(RaceEndReason.PilotDown, FAIL)]
+    public void An_ad_closed_early_starts_the_checkpoints_countdown_afresh_and_its_end_declines(RaceEndReason reason, GameModeState end)
+    {
+        using var run = ProposeCheckpoint(reason);
+        run.Host.StepSeconds(3);
+        Click(run, Offer, "Ad");
+        run.Choose("Close");
+        run.Host.StepSeconds(4.5);
+        Assert.Equal(WAITING_CHECKPOINT, Game.State);
+        run.Host.StepSeconds(1.5);
+        Assert.Equal((end, true), (Game.State, Results.IsActive));
+    }
+
+    [Theory]
+    [InlineData("Crystals", 0, 0)]
+    [InlineData("Ad", 0, 3)]
+    [InlineData("Ad", 1.5f, 3)]
+    public void A_checkpoint_is_had_for_crystals_or_an_ad_even_with_a_late_reward(string button, float lateness, int crystalsLeft)
+    {
+        using var run = ProposeCheckpoint(RaceEndReason.PilotDown);
+        Outside.Faults.SecondsToLateReward = lateness;
+        Click(run, Offer, button);
+        Assert.Equal(crystalsLeft, CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS));
+        run.Host.StepSeconds(12);
+        Assert.Equal((WAITING_RUN, false), (Game.State, Offer.IsActive));
+    }
+
+    [Fact]
+    public void A_new_countdown_ends_the_earlier_one_and_ignores_the_time_scale()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        var (ring, ends) = (CountdownTimerUI.AddTo(UIManager.Instance.EffectsLayer), 0);
+        ring.OnTimerDown += () => ends++;
+        App.Time.Scale = 0;
+        ring.Play(2);
+        run.Host.StepSeconds(1);
+        ring.Play(4);
+        run.Host.StepSeconds(2.5);
+        Assert.Equal((0, "2"), (ends, ring.Object.GetBelow<Label>()!.Text));
+        run.Host.StepSeconds(2);
+        Assert.Equal(1, ends);
+    }
+
+    static RaceStatsWindowConfig Win() => new()
+    {
+        EndReason = RaceEndReason.Finish, MissionID = "l1_m1", IsWin = true, StarsCount = 2,
+        Collected = { new(new(7, CurrencyTypes.COINS), InGameText.COLLECTED, 10) },
+        LeftAction = RaceStatsFinalAction.Restart(), RightDownerAction = RaceStatsFinalAction.NextMission(),
+    };
+
+    static void Show(TestRun run, RaceStatsWindowConfig config)
+    {
+        UIManager.Instance.OpenWindow(UiWindows.RaceStats, config);
+        run.Host.StepSeconds(7);
+    }
+
+    static TestRun ProposeCheckpoint(RaceEndReason reason)
+    {
+        var run = RunningGame.Start().EnterMenu();
+        run.Host.StepSeconds(1);
+        run.Host.Press(Key.Right, frames: 10);
+        CurrencyManager.AddCurrency(new(3 - CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS), CurrencyTypes.CRYSTALS), updateBar: true);
+        ((GameModeRaceNormal)Game.ActiveGameMode).ProposeCheckpoint(reason);
+        Assert.True(run.Host.StepUntil(() => Offer.Object.GetBelow<CountdownTimerUI>() is { IsRunning: true }));
+        run.Host.StepSeconds(0.5);
+        return run;
+    }
+
+    static void Click(TestRun run, WindowUI window, string name) =>
+        run.Host.Click(window.Object.GetAllBelow<CustomButton>().Single(button => button.Object.Name == name).Object.Rect!.WorldCenter);
+}
