@@ -76,6 +76,7 @@ static class Exhibits
             new("repair", HudExhibits.Repairing, 4),
             new("gauges", HudExhibits.Gauges, 2),
         ]),
+        WorkshopExhibits.Group,
         ShopExhibits.Group,
         StarRoadExhibits.Group,
         PopupExhibits.Group,

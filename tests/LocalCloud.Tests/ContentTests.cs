@@ -88,6 +88,6 @@ public class ContentTests
         Assert.Equal("r_coins 500;r_crystals 50;pp_part_pack_basic", config.NativeStore["weekly_offer_1"].Reward);
         Assert.Equal(140, config.PartsProgressionHealth["part_terra_cockpit_basic"]["lvl_2"]);
         var properties = config.PartsProperties["part_terra_cockpit_basic"];
-        Assert.Equal([("mass", 1), ("health", 1), ("HEALTH", 2)], properties.Select(property => (property.Key, property.Value)));
+        Assert.Equal([("toolbarcomponent", 1), ("mass", 1), ("health", 1), ("HEALTH", 2)], properties.Select(property => (property.Key, property.Value)));
     }
 }

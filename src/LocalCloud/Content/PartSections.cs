@@ -26,7 +26,7 @@ static class PartSections
     static void Fill(JObject document, string part, JObject values, int levels)
     {
         var extra = document["parts_config_extra"]![part];
-        var properties = new JObject();
+        var properties = new JObject { ["toolbarcomponent"] = 1 };
         foreach (var value in steady.Concat(growing))
         {
             if (values.ContainsKey(value)) properties[value] = 1;

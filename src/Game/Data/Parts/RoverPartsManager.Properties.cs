@@ -98,13 +98,14 @@ public sealed partial class RoverPartsManager
     }
 
     /// <summary>Everything that the part adds to multipliers, null when it is nothing.</summary>
-    public float[]? GetAllPropertyMultipliersValues(string partId, out double increment)
+    /// <param name="level">None for the level of the player's part.</param>
+    public float[]? GetAllPropertyMultipliersValues(string partId, out double increment, int? level = null)
     {
         increment = 0;
         if (!allRoverPartsModifierValues.TryGetValue(partId, out var modifiers)) return null;
         increment = modifiers.IncrementPerLevel;
         return [.. EnumHelper.Enumerate<RoverPartProperties>()
-            .Select(property => modifiers.GetValue(property, LevelOf(partId))).Where(value => value != 0)];
+            .Select(property => modifiers.GetValue(property, level ?? LevelOf(partId))).Where(value => value != 0)];
     }
 
     void SetProperties(SubGameConfig gameConfig)

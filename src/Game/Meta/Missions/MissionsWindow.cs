@@ -5,7 +5,9 @@ namespace Dunetrekka.Game;
 /// <summary>All missions by planets. A click on an open one goes there.</summary>
 public sealed class MissionsWindow : WindowUI
 {
-    static readonly Vector2 TileSize = new(500, 270);
+    const float PartsHeight = 216, CardWidth = 136;
+
+    static readonly Vector2 TileSize = new(500, 208);
 
     Stage stage = null!;
     Rect? content;
@@ -38,28 +40,37 @@ public sealed class MissionsWindow : WindowUI
         tabs.Changed = index => Show(planets[index]);
 
         var panel = content.AddRect("Panel").InFrame().Stretch(new(0, 96, 0, 0));
-        var tiles = panel.AddScrollGrid("Missions", TileSize, 24, new(8)).Stretch(new(40)).Rows;
+        var tiles = panel.AddScrollGrid("Missions", TileSize, 24, new(8)).Stretch(new(40, 40, 40, PartsHeight + 32)).Rows;
         foreach (var mission in planet.CompanyMissions)
         {
             var record = Progress.CompanyMissions.Value.GetValueOrDefault(mission.ID);
             var number = GameLocationsManager.Instance.GetPositionInLocation(mission.ID).ToString();
             var tile = AddTile(tiles, mission, number, UserActivityGameState.Campaign, isOpen: record != null);
-            if (record != null) tile.AddStars("Stars", record.Stars, 76).Pin(At.Bottom, new(0, 16));
+            if (record != null) tile.AddStars("Stars", record.Stars, 62).Pin(At.Bottom, new(0, 16));
         }
         AddTile(tiles, planet.FarmingMission, TextPresets.GetLocalization(InGameText.ENDLESS), UserActivityGameState.Farming,
             isOpen: Progress.FarmingMissions.Value.ContainsKey(planet.FarmingMission.ID));
+        AddParts(panel.AddSidewaysList("Parts", 16, new(16, 22, 16, 21)).Dock(Edge.Bottom, PartsHeight, new(40, 0, 40, 32)).Rows);
+    }
+
+    void AddParts(Component row)
+    {
+        var (isOpen, name) = (Progress.IsLocationUnlocked(planet), TextPresets.GetLocalization(planet.LocalizationName));
+        foreach (var part in RoverPartsManager.Instance.GetAllPartsByBiome(planet.Biome))
+            if (part.Visibility == RoverPartVisibility.Visible && !RoverPartsManager.IsPackage(part))
+                BasePartCardUI.AddTo(row, part.ID, CardWidth).Initialize(part, isOpen, name);
     }
 
     Component AddTile(Component tiles, GameMissionDataItem mission, string title, UserActivityGameState activity, bool isOpen)
     {
         var tile = tiles.AddRect(mission.ID).OnTile().WithFocusRing();
-        tile.AddLabel("Number", title, Texts.Title).Dock(Edge.Top, 90, new(20, 12, 20, 0));
+        tile.AddLabel("Number", title, Texts.Title).Dock(Edge.Top, 76, new(20, 4, 20, 0));
         tile.AddLabel("Name", TextPresets.GetLocalization(mission.LocalizationName), Texts.Label with { Size = 34 })
-            .Dock(Edge.Top, 60, new(20, 104, 20, 0));
+            .Dock(Edge.Top, 46, new(20, 78, 20, 0));
         if (isOpen) tile.OnClick(() => Go(mission, activity));
         else
         {
-            tile.AddIcon("lock", 84).Pin(At.Bottom, new(0, 12));
+            tile.AddIcon("lock", 68).Pin(At.Bottom, new(0, 12));
             tile.Object.Add<Group>().Alpha = 0.6f;
             tile.OnClick(() => UIManager.Instance.ShowTooltip(WayToOpen(activity), tile.Object.Rect!.WorldCenter));
         }

@@ -13,6 +13,9 @@ public sealed class SkinVariantUI(PilotSkinnerUI skinner, SkinPartSelectorUI hel
     public SkinPartSelectorUI ChestSelector => selectors[1];
     public SkinPartSelectorUI PantsSelector => selectors[2];
 
+    /// <summary>The selectors' entrance, for an owner who holds it back.</summary>
+    public Sequence? AppearSequence => appearing;
+
     public SkinPartSelectorUI? GetSkinPartByDataItem(RoverPilotSkinDataItem item) => item.SkinClothes switch
     {
         SkinPartClothes.Helm => HelmetSelector,

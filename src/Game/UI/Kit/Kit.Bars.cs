@@ -73,14 +73,14 @@ public static partial class Kit
     }
 
     /// <summary>An area that fills its parent, with a strip of light for its owner to send across.</summary>
-    public static RunningShineAnimationUI AddRunningShine(this Component parent, string name)
+    public static RunningShineAnimationUI AddRunningShine(this Component parent, string name, float seconds = 1.5f)
     {
         var area = parent.AddRect(name).IgnoringLayout().Stretch();
         area.Object.Add<ClipArea>();
         var strip = area.AddImage("Strip", Art.Kit("shine"));
         strip.Rect.Set(At.Bottom, At.Top, At.Center, default, default);
         strip.CatchesPointer = false;
-        return area.Object.Add(new RunningShineAnimationUI(strip.Rect));
+        return area.Object.Add(new RunningShineAnimationUI(strip.Rect) { CycleTime = seconds });
     }
 
     /// <summary>Says that something can be upgraded; its owner lets it hop.</summary>
