@@ -1,4 +1,5 @@
-using Dunetrekka.Game.Tests;
+using System.Net;
+using Dunetrekka.LocalCloud;
 using static Dunetrekka.Game.GameModeState;
 
 namespace Dunetrekka.Game.Tests.Race;
@@ -12,6 +13,8 @@ public class ResultsTests
     static WindowUI Bonus => UIManager.Instance.GetWindowByType(UiWindows.FinishRaceAdBonusPopup)!;
 
     static WindowUI Offer => UIManager.Instance.GetWindowByType(UiWindows.ContinueFromCheckPoint)!;
+
+    static Faults Faults => LocalServices.Instance.Cloud.Result.Faults;
 
     static int Coins => CurrencyManager.BalanceOf(CurrencyTypes.COINS);
 
@@ -90,6 +93,34 @@ public class ResultsTests
     }
 
     [Fact]
+    public void A_refused_doubling_gives_nothing_frees_the_screen_and_accepts_no_further_ad()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        Show(run, Win());
+        var before = Coins;
+        var refusal = new Reply(HttpStatusCode.OK, """{ "data": { "profileAndRewardResponse": { "rewards": [], "profile": {} } } }""");
+        Faults.Add(new Fault(false, refusal), "profile_ad_get_double");
+
+        for (var i = 0; i < 2; i++)
+        {
+            Click(run, Results, "Double");
+            run.Host.StepSeconds(PracticeAdScreen.Seconds + 5);
+            Assert.Equal((before, true), (Coins, UIManager.Instance.IsInFront(Results)));
+        }
+    }
+
+    [Fact]
+    public void A_presentation_that_is_cut_short_leaves_no_sound_waiting()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        UIManager.Instance.OpenWindow(UiWindows.RaceStats, Win());
+        run.Host.StepSeconds(0.8);
+        Results.Close();
+        run.Host.StepSeconds(4);
+        Assert.Empty(AudioManager.Instance.LiveHandles);
+    }
+
+    [Fact]
     public void A_loss_shows_only_the_links_that_there_are_and_nothing_of_the_last_win()
     {
         using var run = RunningGame.Start().EnterMenu();
@@ -132,6 +163,20 @@ public class ResultsTests
         Assert.Equal(crystalsLeft, CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS));
         run.Host.StepSeconds(12);
         Assert.Equal((WAITING_RUN, false), (Game.State, Offer.IsActive));
+    }
+
+    [Fact]
+    public void Missing_crystals_hold_the_countdown_until_their_message_has_closed()
+    {
+        using var run = ProposeCheckpoint(RaceEndReason.PilotDown);
+        CurrencyManager.AddCurrency(new(-1, CurrencyTypes.CRYSTALS), updateBar: true);
+        Click(run, Offer, "Crystals");
+        run.Host.StepSeconds(8);
+        run.Host.Press(Key.Escape);
+        run.Host.StepSeconds(4.5);
+        Assert.Equal((WAITING_CHECKPOINT, 2), (Game.State, CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS)));
+        run.Host.StepSeconds(1);
+        Assert.Equal(FAIL, Game.State);
     }
 
     [Fact]

@@ -57,8 +57,9 @@ static class ResultsKit
     /// <summary>Plays a sound from a time of the sequence on; what it returns fades the sound out.</summary>
     public static Action InsertSound(this Sequence sequence, float at, AudioClipsEnum id)
     {
-        var sound = AudioManager.Instance.PlayEffectWithManualStop(AudioClipTypes.Interface, id);
-        sequence.Insert(at, () => sound.Play());
+        // Fetched only when it is due: a sequence that is killed before would leave its handle behind.
+        var sound = NullMBAudioClip.Null;
+        sequence.Insert(at, () => sound = AudioManager.Instance.PlayEffectWithManualStop(AudioClipTypes.Interface, id).Play());
         return () => sound.Stop(smooth: true);
     }
 
