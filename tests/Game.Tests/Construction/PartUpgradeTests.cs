@@ -30,6 +30,20 @@ public class PartUpgradeTests
     }
 
     [Fact]
+    public void A_show_that_is_cut_short_keeps_the_rest_of_its_sounds_to_itself()
+    {
+        using var run = Open(Wheel, cards: 20, coins: 1000, level: 1);
+        var heard = 0;
+        Window.PartUpgradeClick();
+        AudioManager.Instance.Played += _ => heard++;
+        Window.PartUpgradeClick();
+        run.Host.Step();
+        Assert.Equal(1, heard);
+        run.Host.StepSeconds(8);
+        Assert.True(heard >= 10, "The next show has its payment, flash, level and seven pulses.");
+    }
+
+    [Fact]
     public void An_upgrade_counts_up_takes_no_double_click_and_may_be_cut_by_the_next()
     {
         using var run = Open(Wheel, cards: 20, coins: 1000, level: 1);

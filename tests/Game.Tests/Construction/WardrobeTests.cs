@@ -38,6 +38,19 @@ public class WardrobeTests
         Assert.Equal((expected, expected), (Progress.PlayerName.Value, field.Text));
     }
 
+    [Fact]
+    public void A_typed_name_is_kept_however_quick_the_click_that_closes_the_profile()
+    {
+        using var run = InGarage();
+        var field = Open(run, UiWindows.PilotStats).Object.GetBelow<TextInput>()!;
+        run.Host.Click(field.Object.Rect!.WorldCenter);
+        field.Text = "Ada";
+        App.Input.SetPointer(Pointer.LeftButton, new(20), isDown: true);
+        App.Input.SetPointer(Pointer.LeftButton, new(20), isDown: false);
+        run.Host.StepSeconds(1);
+        Assert.Equal(("Ada", false), (Progress.PlayerName.Value, UIManager.Instance.HasOpenWindow));
+    }
+
     static WindowUI Open(TestRun run, UiWindows id)
     {
         var window = UIManager.Instance.OpenWindow(id)!;

@@ -28,6 +28,8 @@ public sealed class PilotStatsWindow : WindowUI
 
     public override void Close()
     {
+        // A quick click beside the window ends the edit and closes it before the field has noticed.
+        if (nameInput is { IsEditing: true, IsSelected: false }) Rename(nameInput.Text);
         nameInput.EditEnded = null;
         base.Close();
     }

@@ -2,9 +2,9 @@ namespace Dunetrekka.Game;
 
 /// <summary>A part that is found on a planet. A click shows it at its top level, or names the planet while that is locked.</summary>
 public sealed class BasePartCardUI(PartCard face, Image rarityLock, ParticleSystem legendary)
-    : Component, IPointerDown, IPointerUp, IPointerExit, IPointerClick
+    : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IPointerClick
 {
-    const float PressedScale = 1.15f, PressSeconds = 0.1f;
+    const float PressedScale = 1.15f, PressSeconds = 0.1f, HoverLight = 0.1f;
 
     RoverPartDataItem part = null!;
     bool isUnlocked;
@@ -35,7 +35,13 @@ public sealed class BasePartCardUI(PartCard face, Image rarityLock, ParticleSyst
 
     public void OnPointerUp(PointerEvent news) => ScaleTo(1, Ease.OutQuad);
 
-    public void OnPointerExit(PointerEvent news) => ScaleTo(1, Ease.OutQuad);
+    public void OnPointerEnter(PointerEvent news) => Get<Image>()!.Effects = new(Flash: HoverLight);
+
+    public void OnPointerExit(PointerEvent news)
+    {
+        Get<Image>()!.Effects = default;
+        ScaleTo(1, Ease.OutQuad);
+    }
 
     public void OnPointerClick(PointerEvent news)
     {

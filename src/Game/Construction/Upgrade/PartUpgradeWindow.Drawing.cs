@@ -40,7 +40,7 @@ public sealed partial class PartUpgradeWindow
         else if (openWindowType != OpenWindowType.UpgradeWithoutAnim) DrawPartCount();
         DrawCardLevel(isMaxLevel: !CanRise);
         DrawUpgradeButton();
-        RoverTweenExtensions.KillAndNull(ref upgrading, isComplete: true);
+        CutShow();
         if (openWindowType == OpenWindowType.Upgrade)
         {
             PlayUpgrade();

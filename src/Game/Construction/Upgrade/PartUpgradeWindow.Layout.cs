@@ -27,7 +27,7 @@ public sealed partial class PartUpgradeWindow
     protected internal override void Compose()
     {
         popup = this.AddPopup("Popup", "", new(1700, 1030), Close);
-        popup.Frame.Pin(At.Center, new(0, -50));
+        popup.Frame.Pin(At.Center, new(0, -84));
         backdrop = popup.AddBackdrop();
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
         var details = popup.Body.AddRect("Details").Stretch(new(PortraitWidth + 40, 0, 0, 0));

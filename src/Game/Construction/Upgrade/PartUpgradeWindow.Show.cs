@@ -6,6 +6,7 @@ public sealed partial class PartUpgradeWindow
         DelayBetweenPropertyUpdate = 1.05f, PartCountAfterOpenAnimDelay = 0.7f, LevelShineSeconds = 0.15f;
 
     Sequence? upgrading, counting;
+    bool isCutting;
 
     /// <summary>Runs down by the cards of the level that was just reached.</summary>
     public Sequence GetCardsSliderAnim()
@@ -48,6 +49,22 @@ public sealed partial class PartUpgradeWindow
         upgrading.Append(shine.GetUpgradeBlinkAnimation())
             .Insert(blink + PropertyContainerAnimDelay, UpdatePartProperties(withAnimation: true)!)
             .Insert(blink + LevelTextAnimDelay, GetLevelTextAnimation());
+    }
+
+    /// <summary>Jumps to the end of a running show, without the sounds on the way.</summary>
+    void CutShow()
+    {
+        var rows = properties.Object.GetAllBelow<RoverPartPropertyUI>(includeInactive: true);
+        isCutting = true;
+        foreach (var row in rows) row.IsSilent = true;
+        RoverTweenExtensions.KillAndNull(ref upgrading, isComplete: true);
+        foreach (var row in rows) row.IsSilent = false;
+        isCutting = false;
+    }
+
+    void Sound(AudioClipsEnum clip)
+    {
+        if (!isCutting) AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, clip);
     }
 
     void PlayCount()

@@ -81,7 +81,7 @@ public sealed partial class PartUpgradeWindow : WindowUI
     {
         if (!IsActive) return;
         description.Close();
-        RoverTweenExtensions.KillAndNull(ref upgrading, isComplete: true);
+        CutShow();
         RoverTweenExtensions.KillAndNull(ref counting, isComplete: true);
         if (UIManager.Instance.IsScreenOpen(UiScreens.Constructor)) UIManager.Instance.RoverConstructorScreen.CheckPlayButtonStatus();
         UIManager.Instance.CloseTips(force: true);
@@ -162,8 +162,6 @@ public sealed partial class PartUpgradeWindow : WindowUI
             UIManager.Instance.OpenWindow(UiWindows.Shop);
         }).AddTo(WindowActiveSubscriber);
     }
-
-    static void Sound(AudioClipsEnum clip) => AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, clip);
 
     /// <summary>If not, a pop-up says what is missing.</summary>
     static bool CanPay(CurrencyItem price)

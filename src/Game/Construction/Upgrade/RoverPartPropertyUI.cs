@@ -40,6 +40,9 @@ public sealed class RoverPartPropertyUI : Component
 
     public static Vector2 Size => new(462, 144);
 
+    /// <summary>Its pulses make no sound.</summary>
+    public bool IsSilent { get; set; }
+
     public static RoverPartPropertyUI AddTo(Component parent)
     {
         var row = parent.AddRect("Property").Sized(Size.X, Size.Y).OnLightPanel();
@@ -83,7 +86,7 @@ public sealed class RoverPartPropertyUI : Component
         var pulses = new Sequence().Append(() => UpdateAddingValue(newAddingValue));
         for (var pulse = 0; pulse < (int)cycles; pulse++)
             pulses.Append(value.Object.TweenScale(UpdateValueMaxScale, half))
-                .Append(() => AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.LevelUp))
+                .Append(SoundPulse)
                 .Append(value.Object.TweenScale(1, half));
         return show.Insert(shineStart + UpdateValueDelay, pulses)
             .Insert(shineStart + half, value.AnimateText("{0}", (int)(change - step), [(int)(old + step)]));
@@ -108,6 +111,11 @@ public sealed class RoverPartPropertyUI : Component
 
     static bool HasOwnPowerTip(string tag) => tag is Turbine or "part_terra_gyroscope_basic" or "part_ice_chainsaw" or "part_speedpack_platform"
         or "part_nitro" or "part_repair_kit" or "part_acid_gyroplatform" or "part_exhaust" or "part_acid_propeller";
+
+    void SoundPulse()
+    {
+        if (!IsSilent) AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.LevelUp);
+    }
 
     void Take(string partID, RoverPartProperties property, float currentValue)
     {
