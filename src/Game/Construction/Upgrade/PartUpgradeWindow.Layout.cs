@@ -27,7 +27,8 @@ public sealed partial class PartUpgradeWindow
     protected internal override void Compose()
     {
         popup = this.AddPopup("Popup", "", new(1700, 1030), Close);
-        popup.Frame.Pin(At.Center, new(0, -84));
+        // Clear of the top bar in a low window. Its place belongs to the animation, so it hangs from a higher pivot.
+        popup.Frame.Rect.Set(At.Center, At.Center, new(0.5f, 0.55f), default, popup.Frame.Rect.Size);
         backdrop = popup.AddBackdrop();
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
         var details = popup.Body.AddRect("Details").Stretch(new(PortraitWidth + 40, 0, 0, 0));
