@@ -67,7 +67,7 @@ sealed class FinishRaceAdFlows(RaceStatsWindowConfig config, FinishRaceAdButton 
     async Task<bool> Watch(AdsPlacements placement)
     {
         isRequesting = true;
-        return isRequesting = await LoadScope.Session.Within(AdWatcher.Watch(placement));
+        return isRequesting = await AdWatcher.Watch(placement);
     }
 
     /// <summary>After a claim that gave nothing no further ad is accepted.</summary>
