@@ -27,6 +27,7 @@ Benchmark[] all =
 [
     .. SoundBenchmarks.All,
     .. HudBenchmarks.All,
+    .. EndlessBenchmarks.All,
     .. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All, .. BackendBenchmarks.All, .. CloudBenchmarks.All,
     .. StartBenchmarks.All, .. ShopBenchmarks.All, .. GarageBenchmarks.All, .. WidgetBenchmarks.All, .. FlightBenchmarks.All, .. ListBenchmarks.All,
     .. RewardBenchmarks.All, .. StarRoadBenchmarks.All,

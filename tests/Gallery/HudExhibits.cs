@@ -104,12 +104,8 @@ static class HudExhibits
     static RoverBlackBox Race(string mission = "l1_m4", Func<Planet, TrackPlan>? track = null, float start = -3)
     {
         RaceExhibits.Welcome();
-        if (mission.EndsWith("_el"))
-        {
-            CoreData.BasicUserProgress!.FarmingMissions.Value[mission] = new(new() { ID = mission, last_positions = [], record_position = new() });
-            CoreData.BasicUserProgress.ActiveFarmingMissionID.Value = mission;
-        }
-        GameModeManager.Instance.SetUserActivityState(mission.EndsWith("_el") ? UserActivityGameState.Farming : UserActivityGameState.Campaign);
+        if (mission.EndsWith("_el")) Workshop.VisitEndless(mission, seed: 0);
+        else GameModeManager.Instance.SetUserActivityState(UserActivityGameState.Campaign);
         App.Drawing.SortingLayers.Set(DrawOrder.All);
         GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
         var planet = CoreData.BasicUserProgress!.CurrentMission.Location.Background;

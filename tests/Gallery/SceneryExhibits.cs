@@ -7,6 +7,9 @@ namespace Dunetrekka.Gallery;
 /// <summary>A track with all that stands on it, seen in passing. The wheel zooms, the arrows lead on and back.</summary>
 static class SceneryExhibits
 {
+    /// <summary>Metres that are shown of an endless track.</summary>
+    const float WeekLength = 2000;
+
     const string AllKinds = """
         { "idea": "One of each.", "stretches": [
           { "kind": "level", "length": 8, "things": [{ "kind": "sign", "at": 3, "warns": "jump" }] },
@@ -32,43 +35,49 @@ static class SceneryExhibits
 
     /// <param name="choice">
     /// A file of content/tracks, or "kinds" and a mission that lends its planet. Then, to stand still, a place and half the view's
-    /// height: l2_m3, terra/ford:20, kinds:l4_m1:90:15.
+    /// height: l2_m3, terra/ford:20, kinds:l4_m1:90:15. An endless mission shows a week's track, and l1_el@7 that of another seed.
     /// </param>
     public static void Show(string choice)
     {
         Workshop.StockMissions();
         var words = choice.Split(':');
         var isSample = words[0] == "kinds";
-        var name = words[isSample ? 1 : 0];
+        var nameAndSeed = words[isSample ? 1 : 0].Split('@');
+        var (name, seed) = (nameAndSeed[0], int.Parse(nameAndSeed.ElementAtOrDefault(1) ?? "0"));
         var planet = GameLocationsManager.Instance.GetLocationByMissionID(name)
             ?? GameLocationsManager.Instance.AllGameLocations.Values.First(one => name.StartsWith(one.Background + "/"));
         var plan = isSample
             ? OneOfEach(Planet.Load(planet.Background))
             : ResourcesManager.Instance.LoadPlan(name)!;
-        var camera = PutUp(plan, planet);
+        var camera = PutUp(plan, planet, seed);
         float?[] numbers = [.. words.Skip(isSample ? 2 : 1).Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
         camera.Size = numbers.ElementAtOrDefault(1) ?? 5.625f;
-        camera.Object.Add(new Traveller(camera, plan.Road, numbers.ElementAtOrDefault(0)));
+        camera.Object.Add(plan.Library is null
+            ? new Traveller(camera, plan.Road.HeightAt, plan.Road.Points[0].X, plan.Road.Points[^1].X, numbers.ElementAtOrDefault(0))
+            : new(camera, new EndlessRoute(plan, seed, WeekLength).RoadAt, plan.Road.Points[0].X, WeekLength, numbers.ElementAtOrDefault(0)));
     }
 
     public static TrackPlan OneOfEach(Planet planet) => TrackPlan.ForMission(TrackFile.Parse("kinds", AllKinds), planet, 170);
 
     /// <summary>Puts a track up before its planet, with everything awake.</summary>
-    public static Camera PutUp(TrackPlan plan, GameLocationDataItem planet)
+    public static Camera PutUp(TrackPlan plan, GameLocationDataItem planet, int seed = 0)
     {
         App.Drawing.SortingLayers.Set(DrawOrder.All);
         var mission = planet.CompanyMissions[0].ID;
         Workshop.Visit(mission, level: 0);
+        if (plan.Library is not null) Workshop.VisitEndless(plan.File.Name, seed);
         var camera = GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
         var track = TrackController.Instance;
         track.InitTrack(plan.Template);
         track.CullingBakedObjects(float.MaxValue, track.TrackObjectsController!);
+        while (track.Generator is { } generator && generator.SpawnedChunks.Sum(chunk => chunk.ChunkLength) < WeekLength) generator.SpawnChunk();
+        track.Generator?.CullingBakedObjects(chunk => track.CullingBakedObjects(float.MaxValue, chunk));
         BackgroundParallax.Instance.Init(ResourcesManager.Instance.LoadBackground(planet.Background)!);
         return camera;
     }
 
     /// <summary>Goes along the track, unless it is given a place to stand.</summary>
-    sealed class Traveller(Camera camera, Surface road, float? place) : Component, IUpdate
+    sealed class Traveller(Camera camera, Func<float, float> road, float left, float right, float? place) : Component, IUpdate
     {
         const float Speed = 3, Hurry = 60;
 
@@ -79,8 +88,8 @@ static class SceneryExhibits
             const float TrackHeight = 0.35f;
             camera.Size = Math.Clamp(camera.Size * MathF.Pow(0.9f, App.Input.Scroll.Y), 2, 250);
             var speed = App.Input.IsDown(Key.Right) ? Hurry : App.Input.IsDown(Key.Left) ? -Hurry : place is null ? Speed : 0;
-            var x = Math.Clamp(Object.Position.X + speed * App.Time.Delta, road.Points[0].X, road.Points[^1].X);
-            Object.Position = new(x, road.HeightAt(x) + camera.Size * TrackHeight);
+            var x = Math.Clamp(Object.Position.X + speed * App.Time.Delta, left, right);
+            Object.Position = new(x, road(x) + camera.Size * TrackHeight);
         }
     }
 }

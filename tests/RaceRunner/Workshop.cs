@@ -42,6 +42,15 @@ public static class Workshop
             new(new() { rover_parts = [.. AllParts(level)], company_missions = [new() { ID = mission }], company_mission_selected = mission });
     }
 
+    /// <summary>Makes an endless mission the player's current one, in the week of a seed.</summary>
+    public static void VisitEndless(string mission, int seed)
+    {
+        var progress = CoreData.BasicUserProgress!;
+        progress.FarmingMissions.Value[mission] = new(new() { ID = mission, complete_time = seed, last_positions = [], record_position = new() });
+        progress.ActiveFarmingMissionID.Value = mission;
+        GameModeManager.Instance.SetUserActivityState(UserActivityGameState.Farming);
+    }
+
     /// <summary>Gives all copies of a part another value, before a race begins.</summary>
     /// <param name="id">Without "part_".</param>
     public static void Tune(string id, RoverPartProperties property, int value)

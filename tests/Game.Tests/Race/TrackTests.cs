@@ -14,7 +14,7 @@ public class TrackTests
             var mission = GameMissionsManager.Instance.GetGameItemByID(id);
             var track = ResourcesManager.Instance.LoadTrack(id)!.Instantiate<TrackObjectsController>();
             Assert.Equal(mission.Length, track.Finish?.Position.X ?? 0);
-            Assert.NotEmpty(track.Currency);
+            Assert.Equal(mission.Length > 0, track.Currency.Count > 0);
             Assert.Equal(mission.Length >= 450, track.Object.GetBelow<EnergyLootObst>() is not null);
             Assert.NotNull(ResourcesManager.Instance.LoadBackground(mission.BackgroundPrefabName));
             track.Object.DestroyNow();
@@ -198,7 +198,7 @@ public class TrackTests
     }
 
     /// <summary>Lets a body of a layer come and go.</summary>
-    static void Touch(TestRun run, SceneObject thing, int layer)
+    internal static void Touch(TestRun run, SceneObject thing, int layer)
     {
         var part = run.Create("Part");
         (part.Position, part.Layer) = (thing.Position + new System.Numerics.Vector2(0.2f, 0.2f), layer);

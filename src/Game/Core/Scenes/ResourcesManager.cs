@@ -17,10 +17,12 @@ public sealed class ResourcesManager : MBSingletonDD<ResourcesManager>
     public TrackPlan? LoadPlan(string trackName)
     {
         if (!TrackFile.Exists(trackName)) return null;
-        if (trackName.Split('/') is [var planet, _]) return TrackPlan.ForChunk(TrackFile.Load(trackName), Planet.Load(planet));
-        return GameMissionsManager.Instance.TryGetGameItemByID(trackName, out var mission)
-            ? TrackPlan.ForMission(TrackFile.Load(trackName), Planet.Load(mission.GetLocationConfig().Background), mission.Length)
-            : null;
+        if (trackName.Split('/') is [var folder, _]) return TrackPlan.ForChunk(TrackFile.Load(trackName), Planet.Load(folder));
+        if (!GameMissionsManager.Instance.TryGetGameItemByID(trackName, out var mission)) return null;
+        var (file, planet) = (TrackFile.Load(trackName), Planet.Load(mission.GetLocationConfig().Background));
+        return mission.Length > 0
+            ? TrackPlan.ForMission(file, planet, mission.Length)
+            : TrackPlan.ForEndless(file, planet, ChunkLibrary.Load(planet));
     }
 
     /// <param name="backgroundName">The name of a planet's pictures.</param>

@@ -13,10 +13,13 @@ public sealed class LootObstGroup(bool reverseEnable = false) : BaseObst
     {
         base.SetDefaultState();
         if (!Object.ActiveInTree) return;
+        foreach (var loot in Obst) loot.SetDefaultState();
+        Resume();
+    }
+
+    public override void Resume()
+    {
         foreach (var (index, loot) in Obst.Index())
-        {
-            loot.SetDefaultState();
-            if (loot is CurrencyLootObst { IsRunning: true }) loot.PlayIdleAnimation((float)index / Obst.Count);
-        }
+            if (loot is CurrencyLootObst { IsRunning: true, IsActive: true }) loot.PlayIdleAnimation((float)index / Obst.Count);
     }
 }

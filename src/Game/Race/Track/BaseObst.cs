@@ -8,4 +8,7 @@ public abstract class BaseObst : Component
 
     /// <summary>Puts back everything that a race has changed.</summary>
     public virtual void SetDefaultState() => IsActive = true;
+
+    /// <summary>Its chunk has slept, which ends all routines: starts again what runs by itself.</summary>
+    public virtual void Resume() { }
 }

@@ -9,11 +9,15 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
     const float CullingOffset = 40;
 
     readonly Dictionary<CurrencyTypes, CurrencyItem> raceCurrencies = [];
-    readonly CollectedCurrenciesData collectedCurrencies = new();
     Routine? firstCulling;
+    Action<TrackObjectsController>? cullChunk;
+    float cullingX;
 
     /// <summary>The track of the current mission.</summary>
     public TrackObjectsController? TrackObjectsController { get; private set; }
+
+    /// <summary>Lays the chunks of an endless track.</summary>
+    public EndlessMissionGenerator? Generator { get; private set; }
 
     /// <summary>The race buttons work only while racing.</summary>
     public TrackMode CurrentTrackMode { get; private set; }
@@ -37,6 +41,9 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
         (Biome, App.Physics.Gravity) = (Location.Biome, new(0, Location.Gravity));
         TrackObjectsController = prototype.Instantiate<TrackObjectsController>(Object);
         SubscribeCurrencyCollect(TrackObjectsController).EndWith(this);
+        if (!IsFarming || TrackObjectsController.GeneratorChunksList.Count == 0) return;
+        Generator = new(ChunkLibrary.Difficulties, TrackObjectsController, SubscribeCurrencyCollect);
+        Generator.EndWith(this);
     }
 
     /// <summary>Counts what is picked up on a track or a chunk, until that is ended.</summary>
@@ -81,15 +88,14 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
             if (thing.Get<BaseObst>() is LootObstGroup or EnergyLootObst) thing.Active = false;
     }
 
-    bool IsLeft(CurrencyLootObst loot) => !collectedCurrencies.Collected.Contains(loot.Index);
-
     void PrepareStart()
     {
         TrackObjectsController?.DeactivateObjects();
+        Generator?.ResetChunks();
         raceCurrencies.Clear();
-        collectedCurrencies.Collected.Clear();
         foreach (var currency in CurrencyManager.MainCurrencies) raceCurrencies.Add(currency, new(0, currency));
         if (TrackObjectsController is null) return;
+        OpenLootRecord();
         PreparePointers();
         firstCulling?.Stop();
         firstCulling = StartRoutine(CullInNextFrame());
@@ -105,6 +111,8 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
     void EndRacing()
     {
         if (TrackObjectsController is { } track) DisableCollectables(track);
+        Generator?.DisableCollectables(DisableCollectables);
+        SaveLootRecord();
     }
 
     /// <summary>Shows what stands near the garage or the waiting rover.</summary>
@@ -127,21 +135,16 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
         if (place?.X + CullingOffset is not { } x) return;
         CullingBakedObjects(x, track);
         CullingTrackPointers(x);
+        if (Generator is null) return;
+        cullingX = x;
+        Generator.CullingChunks(x);
+        Generator.CullingBakedObjects(cullChunk ??= chunk => CullingBakedObjects(cullingX, chunk));
+        Generator.SleepBehind(x - CullingOffset);
     }
 
     void OnCurrencyCollected(int index, CurrencyItem item)
     {
         raceCurrencies[item.CurrencyType] = raceCurrencies.TryGetValue(item.CurrencyType, out var sum) ? sum + item : item;
         if (IsFarming) collectedCurrencies.Collected.Add(index);
-    }
-
-    /// <summary>What is gone from an endless track.</summary>
-    public sealed class CollectedCurrenciesData
-    {
-        /// <summary>The numbers of the pickups.</summary>
-        public List<int> Collected { get; set; } = [];
-
-        /// <summary>Of the track that they belong to.</summary>
-        public int Seed { get; set; }
     }
 }

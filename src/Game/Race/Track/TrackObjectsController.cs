@@ -28,10 +28,10 @@ public sealed class TrackObjectsController(TrackPlan plan) : Component
     /// <summary>Of the start track of an endless mission: where the first chunk begins.</summary>
     public float ChunkLength { get; private set; }
 
-    public IReadOnlyList<ChunksDifficultyGroup> GeneratorChunksList { get; set; } = [];
+    public IReadOnlyList<ChunksDifficultyGroup> GeneratorChunksList => plan.Library?.Groups ?? [];
 
     /// <summary>What the crates hold, in their order.</summary>
-    public IReadOnlyList<LootBox> GeneratorBoxCurrencies { get; set; } = [];
+    public IReadOnlyList<LootBox> GeneratorBoxCurrencies => plan.Library?.Boxes ?? [];
 
     /// <param name="positions">Never decreasing.</param>
     public void Bake(
@@ -47,6 +47,14 @@ public sealed class TrackObjectsController(TrackPlan plan) : Component
     {
         reached = 0;
         foreach (var thing in Objects ?? []) thing.Active = false;
+    }
+
+    /// <summary>Switches a chunk on again that has slept, with its objects as they were left.</summary>
+    public void WakeUp()
+    {
+        Object.Active = true;
+        foreach (var thing in Objects!)
+            if (thing.Active) thing.Get<BaseObst>()?.Resume();
     }
 
     /// <summary>The next object that begins before a place; each is given once.</summary>

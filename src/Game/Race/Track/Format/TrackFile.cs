@@ -22,6 +22,9 @@ public sealed partial class TrackFile
     /// <summary>What a player would say of it after one run.</summary>
     public required string Idea { get; init; }
 
+    /// <summary>Of a chunk: from 0 for the first of a run to 3.</summary>
+    public int? Difficulty { get; init; }
+
     /// <summary>From left to right.</summary>
     public required Stretch[] Stretches { get; init; }
 
@@ -32,6 +35,10 @@ public sealed partial class TrackFile
     public static bool Exists(string name) => App.Assets.Exists(PathOf(name));
 
     public static TrackFile Load(string name) => Parse(name, App.Assets.Text(PathOf(name)));
+
+    /// <summary>All of a folder, by their names.</summary>
+    public static IEnumerable<TrackFile> LoadAll(string folder) => App.Assets.List($"{Folder}/{folder}")
+        .Where(path => path.EndsWith(".json")).Select(path => Load($"{folder}/{Path.GetFileNameWithoutExtension(path)}"));
 
     /// <exception cref="TrackMistake">Names the file and the stretch.</exception>
     public static TrackFile Parse(string name, string text)

@@ -53,12 +53,23 @@ public sealed class TrackPlan
     /// <summary>The ground, but straight across gaps and pools.</summary>
     public Surface Road { get; }
 
+    /// <summary>Of the start track of an endless mission: what follows it.</summary>
+    public ChunkLibrary? Library { get; private init; }
+
     public Template Template => field ??= new(File.Name, Build);
 
-    /// <summary>With the start platform, and a finish unless the mission is endless.</summary>
-    /// <param name="length">The mission's; 0 for an endless one.</param>
-    public static TrackPlan ForMission(TrackFile file, Planet planet, float length) =>
-        new(file, planet, hasStart: true, length > 0 ? length : null);
+    /// <summary>With the start platform and a finish.</summary>
+    public static TrackPlan ForMission(TrackFile file, Planet planet, float length) => new(file, planet, hasStart: true, length);
+
+    /// <summary>With the start platform; it ends where the first chunk begins.</summary>
+    public static TrackPlan ForEndless(TrackFile file, Planet planet, ChunkLibrary library)
+    {
+        var plan = new TrackPlan(file, planet, hasStart: true, finish: null) { Library = library };
+        // The numbers of the pickups belong to the chunks.
+        plan.CheckEach((stretch, _) => TrackMistake.Unless(
+            !stretch.Things.Any(thing => thing is CoinsThing or CrateThing), "coins and crates can't lie on a start track"));
+        return plan;
+    }
 
     /// <summary>Begins at 0, and meets a neighbour at both ends.</summary>
     public static TrackPlan ForChunk(TrackFile file, Planet planet) => new(file, planet, hasStart: false, finish: null);
@@ -148,6 +159,8 @@ public sealed class TrackPlan
             foreach (var thing in stretch.Things) thing.Build(site);
         }
         var gate = finish is null ? null : ground.AddFinish(Length);
+        // What grows at the end of the chunk before needs its room.
+        if (!hasStart) ground.Reserve(0, ShortestJoint / 2);
         ground.Decorate(seed: File.Name.Aggregate(17, (seed, letter) => seed * 31 + letter));
 
         var things = ground.Things.OrderBy(thing => thing.Left).ToList();

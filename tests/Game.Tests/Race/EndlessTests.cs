@@ -1,0 +1,149 @@
+using Dunetrekka.RaceRunner;
+using static Dunetrekka.Game.GameModeState;
+
+namespace Dunetrekka.Game.Tests.Race;
+
+public sealed class EndlessTests : IDisposable
+{
+    const string Mission = "l1_el", RecordKey = "EndlessCollectedLoot_l1_el";
+    const int Week = 1704672000;
+
+    /// <summary>50 m, with pickups 0 to 2 in a row and a crate.</summary>
+    const string Chunk = """
+        { "kind": "level", "length": 50, "things": [{ "kind": "coins", "at": 5, "count": 3 }, { "kind": "crate", "at": 20 }] }
+        """;
+
+    readonly TestRun run = new(TrackTests.Begin);
+
+    static TrackController Track => TrackController.Instance;
+
+    static IReadOnlyList<TrackObjectsController> Chunks => Track.Generator!.SpawnedChunks;
+
+    public void Dispose() => run.Dispose();
+
+    /// <summary>The first seed wraps around 32 bits. The orders were worked out apart from this program.</summary>
+    [Theory]
+    [InlineData(Week, "0c 0b 1b 0c 1a 1b 2c 1c 2a 3b 1c 1a 2a 1c 2a 2b 3c 2c 3a 3b 2c 2c 3a 2c 3a 3b 3a 3b 3c 3a 3b 3c")]
+    [InlineData(512, "0a 0a 1b 0c 1b 1c 2a 1a 2a 3a 1b 1a 2b 1c 2b 2c 3a 2b 3b 3b 2c 2b 3b 2c 3c 3c 3a 3c 3c 3b 3a 3a")]
+    public void A_seed_gives_the_same_ever_harder_chunks_in_every_run_whatever_the_speed(int seed, string order)
+    {
+        PutUp(seed);
+        foreach (var stride in new[] { 10, 2000 })
+        {
+            Start();
+            for (var x = 0; Chunks.Count < 32; x += stride)
+            {
+                var before = Chunks.Count;
+                GoTo(x);
+                Assert.InRange(Chunks.Count, before, before + 1);
+            }
+            Assert.Equal(order, string.Join(' ', Chunks.Select(chunk => chunk.Plan.File.Name)));
+            Assert.Equal(Chunks, Track.TrackObjectsController!.Object.GetAllBelow<TrackObjectsController>(includeInactive: true).Skip(1));
+            Assert.Equal(34 + 31 * 50 - 32 * 0.1f, Chunks[31].Object.Position.X, 0.01f);
+            Assert.Equal(Enumerable.Range(0, 32 * 4), Chunks.SelectMany(chunk => chunk.Currency).Select(loot => loot.Index));
+
+            var boxes = Track.TrackObjectsController.GeneratorBoxCurrencies;
+            Assert.Equal(
+                Enumerable.Range(0, 32).Select(crate => boxes[Math.Min(crate, boxes.Count - 1)].Currencies),
+                Chunks.Select(chunk => ((FarmingBoxObst)chunk.Currency[3]).CurrenciesToGive));
+        }
+    }
+
+    [Fact]
+    public void What_was_collected_stays_gone_after_the_game_was_closed_until_the_week_changes()
+    {
+        PutUp(Week);
+        Start();
+        GoTo(100, frames: 5);
+        Take(Chunks[0].Currency[1], Chunks[1].Currency[3]);
+        Track.SetTrackMode(TrackMode.End);
+        Assert.False(Chunks[1].Currency[0].IsRunning);
+        Track.SetTrackMode(TrackMode.End);
+        Assert.Equal($$"""{"Collected":[1,7],"Seed":{{Week}}}""", App.Preferences.GetText(RecordKey));
+
+        run.Restart();
+        PutUp(Week);
+        Assert.Equal([1, 7], GoneInNextRun());
+        Workshop.VisitEndless(Mission, Week + 7 * 86400);
+        Assert.Empty(GoneInNextRun());
+    }
+
+    [Theory]
+    [InlineData("""{"Collected":[1""")]
+    [InlineData("""{"Collected":null,"Seed":1704672000}""")]
+    [InlineData("")]
+    public void An_unreadable_record_counts_as_none(string record)
+    {
+        App.Preferences.Set(RecordKey, record);
+        PutUp(Week);
+        Assert.Empty(GoneInNextRun());
+    }
+
+    [Fact]
+    public void Chunks_far_behind_sleep_and_are_found_as_they_were_left()
+    {
+        PutUp(Week);
+        Start();
+        GoTo(30);
+        var (taken, left) = (Chunks[0].Currency[0], Chunks[0].Currency[2].Object.Children[0]);
+        Take(taken);
+        GoTo(230, frames: 10);
+        Assert.True(Chunks[0].IsRunning);
+        GoTo(300, frames: 10);
+        Assert.Equal([false, false, true], Chunks.Take(3).Select(chunk => chunk.IsRunning));
+
+        GoTo(60);
+        var height = left.Position.Y;
+        run.Host.StepSeconds(1.2);
+        Assert.All(Chunks, chunk => Assert.True(chunk.IsRunning));
+        Assert.False(taken.IsActive);
+        Assert.NotEqual(height, left.Position.Y);
+    }
+
+    [Theory]
+    [InlineData(null, 50, "tracks/odd.json: it needs a difficulty from 0 to 3")]
+    [InlineData(4, 50, "tracks/odd.json: it needs a difficulty from 0 to 3")]
+    [InlineData(0, 81, "tracks/odd.json: it is 81 m long, not 40 to 80 m")]
+    [InlineData(0, 50, "tracks/terra: no chunk has difficulty 1")]
+    public void A_chunk_that_does_not_fit_is_named(int? difficulty, int length, string message) => Assert.Equal(message,
+        Assert.Throws<TrackMistake>(() => new ChunkLibrary(
+            Planet.Load("terra"), [FileOf("odd", difficulty, $$"""{ "kind": "level", "length": {{length}} }""")])).Message);
+
+    static TrackFile FileOf(string name, int? difficulty, string stretches) =>
+        TrackFile.Parse(name, $$"""{ "idea": "A trial.", "difficulty": {{difficulty?.ToString() ?? "null"}}, "stretches": [{{stretches}}] }""");
+
+    /// <summary>The start track is 34 m long, and each difficulty has three chunks.</summary>
+    static void PutUp(int seed)
+    {
+        Workshop.VisitEndless(Mission, seed);
+        var planet = Planet.Load("terra");
+        var library = new ChunkLibrary(planet, from grade in Enumerable.Range(0, 4) from kind in "abc" select FileOf($"{grade}{kind}", grade, Chunk));
+        Track.InitTrack(TrackPlan.ForEndless(FileOf("start", null, """{ "kind": "level", "length": 20 }"""), planet, library).Template);
+    }
+
+    static void Start()
+    {
+        Track.SetTrackMode(TrackMode.Start);
+        Track.SetTrackMode(TrackMode.Racing);
+    }
+
+    /// <summary>Without a rover the garage's place counts.</summary>
+    void GoTo(float x, int frames = 1)
+    {
+        RoverConstructor.Instance.SetConstructorWorldPos(new(x, 0));
+        run.Host.Step(frames);
+    }
+
+    void Take(params LootObst[] pickups)
+    {
+        foreach (var state in new[] { IN_GAME_SCENE, WAITING_RUN, RUN_GAME, GAME_RUNING }) GameModeManager.Instance.SetGameState(state);
+        foreach (var pickup in pickups) TrackTests.Touch(run, pickup.Object, LayerPresets.RoverPhysicParts);
+    }
+
+    IEnumerable<int> GoneInNextRun()
+    {
+        Start();
+        GoTo(100, frames: 5);
+        return Chunks.Take(2).SelectMany(chunk => chunk.Currency).Where(loot => !loot.IsRunning).Select(loot => loot.Index);
+    }
+}
