@@ -131,6 +131,10 @@ static class Exhibits
         new("World",
         [
             new("gates", () => GateExhibit.Build("l2_m1"), 4),
+            new("geysers", () => ForceExhibit.Geysers("l1_m1", GeyserFluid.Water), 4),
+            new("steam", () => ForceExhibit.Geysers("l6_m1", GeyserFluid.Steam), 4),
+            new("acid-geysers", () => ForceExhibit.Geysers("l5_m1", GeyserFluid.Acid), 4),
+            new("weightless", ForceExhibit.Weightless, 5),
             new("pickups", PickupExhibit.Build, 8),
             new("effects", SpriteExhibits.Effects, 3),
             new("world", SpriteExhibits.World, 3),

@@ -21,6 +21,9 @@ sealed class GateExhibit(string mission) : Component, IUpdate
     /// <param name="mission">Lends its planet.</param>
     public static void Build(string mission) => App.Scenes.Active.Create("Gates").Add(new GateExhibit(mission));
 
+    /// <summary>The window lets go of the keys in every frame, so they are pressed before the buttons look.</summary>
+    public override int Order => int.MinValue;
+
     public void Update()
     {
         App.Input.SetKey(Key.Right, drive.End is null && drive.Rover.RealSpeedGlobal.Value < Speed);

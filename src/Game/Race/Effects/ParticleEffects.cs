@@ -64,6 +64,54 @@ public static class ParticleEffects
         SizeOverLife = Curve.Smooth((0, 0), (0.3f, 1), (1, 0)),
     };
 
+    /// <summary>Tell that a geyser is about to erupt.</summary>
+    public static ParticleSettings GeyserBubbles(float width, string color) =>
+        Bubbles(width, color) with { Rate = width * 7, Speed = (0.8f, 2.4f), Lifetime = (0.4f, 0.8f), Size = (0.25f, 0.55f) };
+
+    public static ParticleSettings GeyserFoam(float width, params string[] colors) => WheelDust(colors) with
+    {
+        Rate = width * 7,
+        Shape = EmitterShape.Edge(width),
+        Speed = (1, 3),
+        Size = (0.35f, 0.7f),
+    };
+
+    public static ParticleSettings GeyserSpray(float width, params string[] colors) => Drops(colors) with
+    {
+        Rate = width * 6,
+        Shape = EmitterShape.Edge(width),
+        Speed = (3, 7),
+        Lifetime = (0.5f, 0.9f),
+        Size = (0.25f, 0.45f),
+        Noise = 2.5f,
+    };
+
+    public static ParticleSettings GeyserSteam(float width, params string[] colors) => GeyserFoam(width, colors) with
+    {
+        Rate = width * 5,
+        Speed = (2, 5),
+        Drag = 1.5f,
+        Lifetime = (0.6f, 1.2f),
+        Size = (0.5f, 1),
+        Noise = 1.2f,
+    };
+
+    /// <summary>Drift about where nothing has weight.</summary>
+    public static ParticleSettings Motes(float width, float height) => new()
+    {
+        Sprites = [Art("twinkle"), Art("bubble")],
+        SortingLayer = DrawOrder.Decor,
+        SortingOrder = BeforePlants,
+        Rate = width * height / 14,
+        Shape = EmitterShape.Box(width, height),
+        Speed = (0.1f, 0.4f),
+        Lifetime = (1.5f, 3),
+        Size = (0.2f, 0.45f),
+        SizeOverLife = Curve.Smooth((0, 0), (0.4f, 1), (1, 0)),
+        Spin = (-60, 60),
+        Noise = 0.3f,
+    };
+
     /// <summary>Rolls away to both sides from where something heavy came down.</summary>
     public static ParticleSettings LandingDust() => Cloud(Dust) with
     {

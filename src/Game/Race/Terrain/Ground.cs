@@ -57,10 +57,12 @@ public sealed class Ground(GroundPicture picture) : Component
     }
 
     /// <param name="underside">Its corners from left to right.</param>
-    public void AddCeiling(Vector2[] underside) => new SceneObject("Ceiling", Object).Add(Rock.Ceiling(Planet, underside));
+    public void AddCeiling(Vector2[] underside, Lining? lining = null) =>
+        new SceneObject("Ceiling", Object).Add(Rock.Ceiling(Planet, underside, lining));
 
     /// <param name="top">Its corners from left to right.</param>
-    public void AddIsland(Vector2[] top, float thickness) => new SceneObject("Island", Object).Add(Rock.Island(Planet, top, thickness));
+    public void AddIsland(Vector2[] top, float thickness, Lining? lining = null) =>
+        new SceneObject("Island", Object).Add(Rock.Island(Planet, top, thickness, lining));
 
     /// <summary>Keeps decorations away from where something stands.</summary>
     public void Reserve(float from, float to) => taken.Add((from, to));

@@ -7,6 +7,7 @@ public sealed record Patch(PatchMaterial Material, float From, float To)
     {
         PatchMaterial.Ice => new("ice", friction: 0.01f),
         PatchMaterial.Sand => new("sand", friction: 0.12f),
+        PatchMaterial.Thorns => new("rock"),
         _ => new("caps", bounce: 0.85f),
     };
 

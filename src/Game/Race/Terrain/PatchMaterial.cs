@@ -7,4 +7,7 @@ public enum PatchMaterial
 
     /// <summary>Of mushrooms; they are springy.</summary>
     Caps,
+
+    /// <summary>Only a look.</summary>
+    Thorns,
 }

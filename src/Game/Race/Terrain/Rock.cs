@@ -14,12 +14,13 @@ public sealed class Rock : Component
     readonly Planet planet;
     readonly Vector2[] top, underside;
     readonly Soil soil;
+    readonly Lining? lining;
 
-    Rock(Planet planet, Vector2[] top, Vector2[] underside, Soil soil) =>
-        (this.planet, this.top, this.underside, this.soil) = (planet, top, underside, soil);
+    Rock(Planet planet, Vector2[] top, Vector2[] underside, Soil soil, Lining? lining) =>
+        (this.planet, this.top, this.underside, this.soil, this.lining) = (planet, top, underside, soil, lining);
 
     /// <summary>Opens like a funnel at both ends, and reaches higher than any view.</summary>
-    public static Rock Ceiling(Planet planet, Vector2[] corners)
+    public static Rock Ceiling(Planet planet, Vector2[] corners, Lining? lining)
     {
         const float Height = 60;
         var (lip, face, roof) = (new Vector2(1.6f, 1.3f), new Vector2(3, 6), corners.Max(corner => corner.Y) + Height);
@@ -28,14 +29,14 @@ public sealed class Rock : Component
             [new(first.X - face.X, roof), first + face * back, first + lip * back, .. corners,
              last + lip, last + face, new(last.X + face.X, roof)], 0, 0);
         var line = Strip.Divide(outline.Points);
-        return new(planet, [line[0], line[^1]], line, new(planet, line, _ => roof));
+        return new(planet, [line[0], line[^1]], line, new(planet, line, _ => roof), lining);
     }
 
-    public static Rock Island(Planet planet, Vector2[] corners, float thickness)
+    public static Rock Island(Planet planet, Vector2[] corners, float thickness, Lining? lining)
     {
         const float Bumps = 0.25f, BumpLength = 1.7f;
         var line = Strip.Divide(new Surface(corners, 0, 0).Points);
-        return new(planet, line, [.. line.Select(point => point with { Y = Below(point) })], new(planet, line, Below));
+        return new(planet, line, [.. line.Select(point => point with { Y = Below(point) })], new(planet, line, Below), lining);
 
         float Below(Vector2 point)
         {
@@ -57,7 +58,8 @@ public sealed class Rock : Component
 
         var picture = new SceneObject("Picture", Object);
         soil.AddTo(picture, SoilOrder);
-        GroundEdge.Add(picture, planet.Art("ceiling_edge"), [.. underside.Reverse()], DrawOrder.Ground, EdgeOrder);
+        var edge = lining is { } own ? $"world/patches/{own.ToString().ToLowerInvariant()}" : planet.Art("ceiling_edge");
+        GroundEdge.Add(picture, edge, [.. underside.Reverse()], DrawOrder.Ground, EdgeOrder);
         GroundEdge.Add(picture, planet.Art("ground_edge"), top, DrawOrder.Edge, EdgeOrder);
         // A ceiling's top is only the straight line between the ends of its underside.
         Object.ShowOnMinimap(top.Length == 2 ? MinimapShapeKind.Ceiling : MinimapShapeKind.Ground, [.. top, .. underside[1..^1].Reverse()]);

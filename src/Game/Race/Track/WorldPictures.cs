@@ -11,12 +11,13 @@ public static class WorldPictures
 
     public static string LookOf(string drawing, BiomeType planet) => $"{drawing}#{planet.ToString().ToLowerInvariant()}";
 
-    public static Sprite Sprite(string name) => App.Assets.Sprite("world/objects/" + name, detail: Planet.Detail);
+    public static Sprite Sprite(string name, Palette? palette = null) => App.Assets.Sprite("world/objects/" + name, palette, Planet.Detail);
 
     /// <summary>Adds a child that shows one; on the decorations' layer it stands before them.</summary>
-    public static SpriteRenderer AddWorldPicture(this SceneObject thing, string name, string layer = DrawOrder.Decor, int order = 0) =>
+    public static SpriteRenderer AddWorldPicture(
+        this SceneObject thing, string name, string layer = DrawOrder.Decor, int order = 0, Palette? palette = null) =>
         new SceneObject(name, thing).Add(new SpriteRenderer
         {
-            Sprite = Sprite(name), SortingLayer = layer, SortingOrder = layer == DrawOrder.Decor ? OverDecorations + order : order,
+            Sprite = Sprite(name, palette), SortingLayer = layer, SortingOrder = layer == DrawOrder.Decor ? OverDecorations + order : order,
         });
 }

@@ -14,7 +14,7 @@ public static class MinimapShapes
     const int EdgeOrder = (int)MinimapShapeKind.Ground + 1;
 
     /// <summary>In the order of <see cref="MinimapShapeKind"/>.</summary>
-    static readonly Color[] Fills = [Color.Hex("#2576FD"), Colors.Warning, Colors.Neutral, Colors.Secondary];
+    static readonly Color[] Fills = [Color.Hex("#8A5CE6"), Color.Hex("#2576FD"), Colors.Warning, Colors.Neutral, Colors.Secondary];
 
     /// <param name="outline">The corners of a shape that doesn't cross itself, in the thing's own space.</param>
     public static void ShowOnMinimap(this SceneObject thing, MinimapShapeKind kind, IReadOnlyList<Vector2> outline)

@@ -13,6 +13,8 @@ public sealed class CeilingThing : TrackThing
     /// <summary>Corners between the ends, from where it begins.</summary>
     public Vector2[] Points { get; init; } = [];
 
+    public Lining? Lining { get; init; }
+
     public override void Check(TrackSpan span)
     {
         const float LeastHeadroom = 1.5f;
@@ -23,7 +25,7 @@ public sealed class CeilingThing : TrackThing
             TrackMistake.Unless(underside.HeightAt(x) - span.Road.HeightAt(x) >= LeastHeadroom, $"its ceiling shuts the way at {x:0} m");
     }
 
-    public override void Build(TrackSite site) => site.Ground.AddCeiling(Corners(site));
+    public override void Build(TrackSite site) => site.Ground.AddCeiling(Corners(site), Lining);
 
     Vector2[] Corners(TrackSpan span)
     {

@@ -13,10 +13,12 @@ public sealed class IslandThing : TrackThing
 
     public float Thickness { get; init; } = 1.5f;
 
+    public Lining? Lining { get; init; }
+
     public override void Check(TrackSpan span) =>
         TrackMistake.Unless(Rock.LeadsOn(Corners(span)) && Thickness > 0, "an island must lead on to the right, and have a thickness");
 
-    public override void Build(TrackSite site) => site.Ground.AddIsland(Corners(site), Thickness);
+    public override void Build(TrackSite site) => site.Ground.AddIsland(Corners(site), Thickness, Lining);
 
     Vector2[] Corners(TrackSpan span) => [.. Points.Prepend(Vector2.Zero).Select(point => span.OnRoad(At, Height) + point)];
 }
