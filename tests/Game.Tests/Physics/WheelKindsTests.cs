@@ -103,8 +103,7 @@ public class WheelKindsTests
         Assert.Equal(130 / 6f * 0.43f, race.Rover.Wheels[0].MainWheel.MotorForceCurve.At(0), 0.01f);
 
         var wall = App.Scenes.Active.Create("Wall");
-        wall.Position = WheelsOf(race.Part("ice_chainsaw_2")).Last().Object.Position + new Vector2(0.43f, 0);
-        wall.Add(new BoxCollider { Size = new(1, 4), Offset = new(0.5f, 0) });
+        wall.Position = WheelsOf(race.Part("ice_chainsaw_2")).Last().Object.Position + new Vector2(0.43f + RoverTrackObstacle.Width / 2, -1);
         var obstacle = wall.Add<RoverTrackObstacle>();
         var whole = obstacle.Health;
         race.Hold(RaceInput.Gas, 0.3f);

@@ -27,6 +27,9 @@ public class TrackFormatTests
     [InlineData("""{ "kind": "level", "length": 5, "things": [{ "kind": "coins", "at": 6 }] }""", 2, "at 6 m of 5 m")]
     [InlineData("""{ "kind": "gap", "length": 5, "things": [{ "kind": "checkpoint", "at": 2 }] }""", 2, "level ground")]
     [InlineData("""{ "kind": "hill", "length": 9, "height": 3, "things": [{ "kind": "ceiling", "length": 9, "height": 3.5 }] }""", 2, "shuts")]
+    [InlineData("""{ "kind": "level", "length": 5, "things": [{ "kind": "bridge", "slabs": "wood" }] }""", 2, "no room to fall")]
+    [InlineData("""{ "kind": "gap", "length": 5, "things": [{ "kind": "iceWall", "at": 2 }] }""", 2, "ground to stand on")]
+    [InlineData("""{ "kind": "level", "length": 5, "things": [{ "kind": "pumpkins", "rows": [2], "spacing": 0.5 }] }""", 2, "overlap")]
     [InlineData("""{ "kind": "slope", "length": 5, "rise": 1 }""", 3, "ends 1 m above")]
     public void A_mistake_names_its_file_and_its_stretch(string stretch, int number, string words)
     {

@@ -15,6 +15,13 @@ public static class GraphicsExt
         return new(min.X, max.X, min.Y, max.Y);
     }
 
+    /// <summary>Its lower left corner as seen from its pivot, and its size, in metres.</summary>
+    public static Vector4 GetArea(this Sprite sprite)
+    {
+        var size = sprite.Size / Sprite.UnitsPerMetre;
+        return new(-sprite.Pivot * size, size.X, size.Y);
+    }
+
     public static void SetAlpha(this Graphic graphic, float alpha) => graphic.Color = graphic.Color.WithAlpha(alpha);
 
     public static float GetAlpha(this Graphic graphic) => graphic.Color.A;

@@ -17,7 +17,7 @@ public sealed class RoverPartAcidCockpitSpecialPhysics : RoofedCockpitSpecialPhy
         ("roof_1", AudioClipsEnum.IceWallObstacleHit), ("roof", AudioClipsEnum.None),
     ];
 
-    ParticleSystem chips = null!;
+    SnowImpactParticleSystem chips = null!;
     int roofHealth = looks.Length - 1;
     float hitCooldown;
 
@@ -27,7 +27,7 @@ public sealed class RoverPartAcidCockpitSpecialPhysics : RoofedCockpitSpecialPhy
     {
         base.OnCreated();
         RoofCollider.ContactBegan += ProcessRoofCollision;
-        chips = new SceneObject("Chips", Object).Add(new ParticleSystem(ParticleEffects.Chips("#A3D145", "#73A02B", "#DDF596")));
+        chips = new SceneObject("Chips", Object).Add(new SnowImpactParticleSystem(default, "#A3D145", "#73A02B", "#DDF596"));
     }
 
     protected override void SetDisabledState()
@@ -45,8 +45,7 @@ public sealed class RoverPartAcidCockpitSpecialPhysics : RoofedCockpitSpecialPhy
     {
         if (RoofBroken || hitCooldown > 0 || contact.OtherObject.IsPhysicPart()) return;
         hitCooldown = HitDelay;
-        chips.Object.Position = contact[0].Position;
-        chips.Emit((int)Math.Clamp(contact.RelativeVelocity.Length() * 2, 4, 24));
+        chips.PlayCenterShards(contact[0]);
         if (contact.Other.Body is { Kind: BodyKind.Dynamic } other)
             other.Velocity = RoofReboundStrength * Vector2.Reflect(Roof.Velocity - contact.RelativeVelocity, contact[0].Normal);
 

@@ -31,7 +31,7 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
         var (left, right) = floor.ShoresAround(place);
         var (top, bottom) = (place.Y, place.Y - Depth);
         // The map sees further than pools are awake.
-        ground.ShowOnMinimap(MinimapShapeKind.Pool, [new(left, bottom), new(right, bottom), new(right, top), new(left, top)]);
+        ground.ShowOnMinimap(MinimapShapeKind.Pool, new Bounds(new(left, bottom), new(right, top)));
         return new SceneObject("Pool", ground) { LocalPosition = new(left, bottom), Layer = LayerPresets.Water }
             .Add(new FluidObject(fluid, right - left, floor));
     }
@@ -105,7 +105,7 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
     void UpdateOverlapedPartColliders()
     {
         App.Physics.FindInside(trigger.Bounds, inside, swimmers);
-        inside.RemoveAll(static collider => collider.Body is null);
+        inside.RemoveAll(static collider => collider.Body is not { Kind: BodyKind.Dynamic });
         parts.Clear();
         foreach (var collider in inside)
             if (collider.Object.GetAbove<RoverPhysicsElement>() is { } part) parts.Add(part);

@@ -25,6 +25,9 @@ public static class MinimapShapes
         if (kind == MinimapShapeKind.Ground) AddEdge(shape, [.. corners, corners[0]]);
     }
 
+    public static void ShowOnMinimap(this SceneObject thing, MinimapShapeKind kind, Bounds box) =>
+        thing.ShowOnMinimap(kind, [box.Min, new(box.Max.X, box.Min.Y), box.Max, new(box.Min.X, box.Max.Y)]);
+
     /// <param name="surface">From left to right; all below it is ground.</param>
     public static void ShowGroundOnMinimap(this SceneObject thing, IReadOnlyList<Vector2> surface)
     {

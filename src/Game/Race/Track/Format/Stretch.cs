@@ -9,6 +9,9 @@ public abstract class Stretch
     /// <summary>What stands on it.</summary>
     public TrackThing[] Things { get; init; } = [];
 
+    /// <summary>Then its rims must be sharp, or wheels would dip before the first slab.</summary>
+    protected bool IsBridged => Things.Any(thing => thing is BridgeThing);
+
     /// <summary>Leads the line on, or throws a <see cref="TrackMistake"/>. It runs beside the frame, so it touches no scene.</summary>
     public abstract void Shape(TrackLine line);
 

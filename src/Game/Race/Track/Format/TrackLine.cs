@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>The height line of a track, as stretches lead it on from left to right.</summary>
 public sealed class TrackLine(Vector2 start)
 {
-    const float Step = 0.5f;
+    const float Step = 0.5f, SharpEdge = 0.06f;
 
     readonly List<Vector2> corners = [start], road = [start];
 
@@ -21,6 +21,14 @@ public sealed class TrackLine(Vector2 start)
     {
         TrackMistake.Unless(length > 0 || length == 0 && rise != 0, "it must lead on to the right");
         Add(End + new Vector2(length, rise));
+    }
+
+    /// <param name="isSharp">Keeps both its corners from being rounded.</param>
+    public void Wall(float rise, bool isSharp)
+    {
+        // A corner is rounded only as far as its edges reach.
+        var edge = MathF.CopySign(MathF.Min(SharpEdge, MathF.Abs(rise) / 3), rise);
+        foreach (var piece in isSharp ? [edge, rise - edge * 2, edge] : new[] { rise }) Straight(0, piece);
     }
 
     /// <summary>Begins and ends level.</summary>

@@ -14,4 +14,7 @@ public record TrackSpan(Vector2 Start, Vector2 End, Surface Surface, Surface Roa
 
     /// <summary>The same, but down in a gap or a pool if one is there.</summary>
     public Vector2 OnFloor(float at, float height = 0) => new(Start.X + at, Surface.HeightAt(Start.X + at) + height);
+
+    /// <summary>Whether there is neither a gap nor a pool.</summary>
+    public bool HasGroundAt(float at) => OnRoad(at, -0.25f).Y < OnFloor(at).Y;
 }

@@ -17,9 +17,9 @@ public class GapStretch : Stretch
         var floor = MathF.Min(Rise, 0) - Depth;
         line.Hollow(() =>
         {
-            line.Straight(0, floor);
+            line.Wall(floor, IsBridged);
             line.Straight(Length);
-            line.Straight(0, Rise - floor);
+            line.Wall(Rise - floor, IsBridged);
         });
     }
 

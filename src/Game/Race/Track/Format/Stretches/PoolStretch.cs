@@ -10,7 +10,7 @@ public class PoolStretch : Stretch
 
     public required FluidKind Fluid { get; init; }
 
-    /// <summary>How long each of its slopes is: 0 for upright walls, half its length when left out.</summary>
+    /// <summary>How long each of its slopes is: 0 for upright walls, half its length when left out, unless it has a bridge.</summary>
     public float? Shore { get; init; }
 
     /// <summary>How far the surface lies below the rims.</summary>
@@ -35,7 +35,7 @@ public class PoolStretch : Stretch
     public override void Shape(TrackLine line)
     {
         const float Shallowest = 0.1f, LowestBank = 0.1f;
-        var shore = Shore ?? Length / 2;
+        var shore = Shore ?? (IsBridged ? 0 : Length / 2);
         TrackMistake.Unless(Depth is >= Shallowest and <= FluidObject.Depth, $"it must be {Shallowest} to {FluidObject.Depth} m deep");
         TrackMistake.Unless(Bank >= LowestBank, $"it runs over with a bank of less than {LowestBank} m");
         TrackMistake.Unless(Length >= 2 && shore >= 0 && shore <= Length / 2, "it needs 2 m, and room for both shores");
@@ -49,7 +49,7 @@ public class PoolStretch : Stretch
         void Side(float rise)
         {
             if (shore > 0) line.Slope(shore, rise);
-            else line.Straight(0, rise);
+            else line.Wall(rise, IsBridged);
         }
     }
 

@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>A tub on two wheels. They slide, and only their pictures turn: every joint on a track makes the rover dearer.</summary>
+sealed class Minecart(Body body, Vector2 size) : Component, IUpdate
+{
+    const float WheelRadius = 0.3f, HalfWheelbase = 0.6f;
+
+    SceneObject[] wheels = [];
+
+    public void Update()
+    {
+        var turn = Angle.ToDegrees(Vector2.Dot(body.Velocity, Object.Right) * App.Time.Delta / (WheelRadius * Object.Scale.Y));
+        foreach (var wheel in wheels) wheel.LocalRotation -= turn;
+    }
+
+    protected override void OnCreated()
+    {
+        var axle = WheelRadius - size.Y / 2;
+        Object.Add(new BoxCollider { Size = size - new Vector2(0, WheelRadius), Offset = new(0, WheelRadius / 2) });
+        Object.AddWorldPicture("cart", DrawOrder.Objects);
+        wheels = [AddWheel(new(-HalfWheelbase, axle)), AddWheel(new(HalfWheelbase, axle))];
+        body.CenterOfMass = new(0, axle);
+    }
+
+    SceneObject AddWheel(Vector2 place)
+    {
+        Object.Add(new CircleCollider { Radius = WheelRadius, Offset = place });
+        var wheel = Object.AddWorldPicture("cart_wheel", DrawOrder.Objects, order: 1).Object;
+        wheel.LocalPosition = place;
+        return wheel;
+    }
+}
