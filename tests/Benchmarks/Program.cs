@@ -1,4 +1,5 @@
 using Dunetrekka.Benchmarks;
+using Dunetrekka.Game;
 
 // Prints a table and ends with 1 when a limit is missed. Measure in Release:
 // dotnet run -c Release --project tests/Benchmarks [part of a name]
@@ -17,9 +18,9 @@ if (args is [CloudBenchmarks.ColdStart])
     CloudBenchmarks.Start();
     return 0;
 }
-if (args is [StartBenchmarks.ColdStart])
+if (args is [StartBenchmarks.ColdStart, ..])
 {
-    StartBenchmarks.Start();
+    StartBenchmarks.Start(args.ElementAtOrDefault(1) ?? Languages.English, args.ElementAtOrDefault(2));
     return 0;
 }
 
@@ -27,6 +28,7 @@ Benchmark[] all =
 [
     .. SoundBenchmarks.All,
     .. HudBenchmarks.All,
+    .. LanguageBenchmarks.All,
     .. EndlessBenchmarks.All,
     .. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All, .. BackendBenchmarks.All, .. CloudBenchmarks.All,
     .. StartBenchmarks.All, .. ShopBenchmarks.All, .. GarageBenchmarks.All, .. WidgetBenchmarks.All, .. FlightBenchmarks.All, .. ListBenchmarks.All,

@@ -46,10 +46,10 @@ static class Rounds
         return times[count / 4];
     }
 
-    /// <summary>The last line that this program prints for an argument.</summary>
-    public static double InNewProcess(string argument)
+    /// <summary>The last line that this program prints for some arguments.</summary>
+    public static double InNewProcess(params string[] arguments)
     {
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [argument]) { RedirectStandardOutput = true })!;
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
         return double.Parse(process.StandardOutput.ReadToEnd().TrimEnd().Split('\n')[^1]);
     }
 

@@ -12,15 +12,17 @@ static class StartBenchmarks
         [new("start: to the menu in milliseconds, in a new process", 2000, () => Rounds.LowerQuarter(9, () => Rounds.InNewProcess(ColdStart)))];
 
     /// <summary>What a new process does for <see cref="ColdStart"/>: starts the game and prints how long it took.</summary>
-    public static void Start()
+    public static void Start(string language, string? content)
     {
         var folder = Directory.CreateTempSubdirectory("start").FullName;
         var start = Stopwatch.GetTimestamp();
         var setup = new GameSetup("Benchmark", () =>
         {
             App.Preferences.Set(PrefsPresets.GDPRAccepted, 1);
+            App.Preferences.Set(PrefsPresets.PrefLanguage, language);
             GameScenes.Open();
         }) { DataFolder = folder };
+        if (content is not null) setup = setup with { ContentFolder = content };
         using (var host = new HeadlessHost(setup))
             while (GameModeManager.Instance.State is not (GameModeState.IN_MAIN_MENU or GameModeState.WAITING_RUN)) host.Step();
         Console.WriteLine(Stopwatch.GetElapsedTime(start).TotalMilliseconds);

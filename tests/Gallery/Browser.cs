@@ -21,9 +21,9 @@ sealed class Browser : Component, IUpdate
     /// <summary>Before an open window hears of the key and closes.</summary>
     public override int Order => -100;
 
-    public static void Open(Exhibit first, bool isListOpen)
+    public static void Open(Exhibit first, bool isListOpen, string language = Languages.English)
     {
-        TextPresets.ApplyLocalization(null, AssetBundlesUtils.GetAsset(BundleType.Localization, "English")!);
+        TextPresets.ApplyLanguage(language);
         var canvas = App.Scenes.Active.AddCanvas("Gallery");
         canvas.SortingOrder = 1000;
         App.Scenes.KeepForever(canvas.Object);

@@ -79,6 +79,7 @@ static class Exhibits
         WorkshopExhibits.Group,
         ShopExhibits.Group,
         StarRoadExhibits.Group,
+        SettingsExhibits.Group,
         PopupExhibits.Group,
         new("Motion",
         [

@@ -1,4 +1,5 @@
 using Dunetrekka.Gallery;
+using Dunetrekka.Game;
 
 // gallery                            opens a window in which everything can be looked at
 // gallery --list                     prints the names of the exhibits
@@ -7,6 +8,7 @@ using Dunetrekka.Gallery;
 // gallery NAME --film FOLDER         writes ten pictures a second of it into a folder until it can be seen well, and ends
 // gallery … --after 8                takes the picture, or ends the film, after so many seconds
 // gallery … --size 1920x1080         sets the window's size
+// gallery … --language German        shows the game's texts in that language
 if (args is ["--list"])
 {
     foreach (var group in Exhibits.Groups)
@@ -26,12 +28,16 @@ var first = chosen ?? Exhibits.Groups[0].Exhibits[0];
 if (After("--after") is { } seconds) first = first with { ShotAfter = float.Parse(seconds) };
 var setup = new GameSetup("Gallery", () =>
 {
-    Browser.Open(first, isListOpen: chosen is null);
+    var language = After("--language") ?? Languages.English;
+    App.Preferences.Set(PrefsPresets.PrefLanguage, language);
+    Browser.Open(first, isListOpen: chosen is null, language);
+    if (!TextPresets.Language.Equals(language, StringComparison.OrdinalIgnoreCase)) App.Log.Error($"There are no texts in {language}.");
     if (After("--shot") is { } file)
         App.Time.Real.CreateTimer(_ => Shoot(file), null, TimeSpan.FromSeconds(first.ShotAfter), Timeout.InfiniteTimeSpan);
     if (After("--film") is { } folder)
         App.Time.Real.CreateTimer(_ => Film(folder), null, TimeSpan.FromSeconds(0.1), TimeSpan.FromSeconds(0.1));
 });
+setup = setup with { DataFolder = Path.Combine(setup.DataFolder, "gallery") };
 if (After("--size")?.Split('x') is [var width, var height]) setup = setup with { ScreenSize = new(int.Parse(width), int.Parse(height)) };
 return WindowHost.Run(setup);
 

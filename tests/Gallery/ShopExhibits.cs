@@ -10,7 +10,8 @@ static class ShopExhibits
 
     public static ExhibitGroup Group { get; } = new("Shop",
     [
-        new("shop", Window, 1.5f),
+        new("shop", () => Window(UiWindows.Shop), 1.5f),
+        new("shop-proposal", () => Window(UiWindows.OffersProposal), 1.5f),
         new("shop-offers", Offers, 1),
         new("shop-chests", Chests, 1),
         new("shop-tiles", SmallTiles, 0.4f),
@@ -22,13 +23,13 @@ static class ShopExhibits
     static DateTime Tomorrow => TimeManager.Instance.RealUtcTime.AddHours(30);
 
     /// <summary>Without the sections that only the services can fill.</summary>
-    static void Window()
+    static void Window(UiWindows window)
     {
         var ui = WindowExhibits.Open();
         Stock();
         foreach (var pack in new[] { "part_pack_starter", "part_pack_basic", "part_pack_sand" })
             Progress.AvailablePartPacks.Value[pack] = Tomorrow;
-        ui.OpenWindow(UiWindows.Shop);
+        ui.OpenWindow(window);
     }
 
     static void Offers()

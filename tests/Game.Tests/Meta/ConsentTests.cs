@@ -23,7 +23,7 @@ public class ConsentTests
     public void The_privacy_policy_has_a_button_once_there_is_a_page()
     {
         using var run = new TestRun();
-        PrivacyPolicy.Address = "https://example.org/privacy";
+        Addresses.Current = Addresses.Current with { PrivacyPolicy = "https://example.org/privacy" };
         var window = UIManager.Instance.OpenWindow(UiWindows.GDPR)!;
         run.Host.StepSeconds(1);
         Click(run, window, "Privacy policy");

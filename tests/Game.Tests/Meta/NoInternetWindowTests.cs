@@ -37,6 +37,23 @@ public class NoInternetWindowTests
         Assert.Equal((1, false, true), (answers, window.IsActive, below.IsActive));
     }
 
+    [Fact]
+    public void The_message_is_shown_as_it_stands_and_the_support_can_be_written_to_above_it()
+    {
+        using var run = new TestRun();
+        var window = Open(run, new() { Buttons = OKAndSupport, Message = "<size=900>No|||secret" });
+        Assert.True(window.Object.GetAllBelow<Label>().Single(label => label.Text == "<size=900>No").IsVerbatim);
+
+        run.Press("Support");
+        run.Host.StepSeconds(1);
+        App.Input.Type("Help");
+        run.Choose("Save");
+        var saved = App.Files.ReadText(Assert.Single(App.Files.List(ServiceFiles.Support)))!;
+        Assert.Equal((true, true, false), (saved.Contains("Help"), saved.Contains("<size=900>No"), saved.Contains("secret")));
+        run.Host.Press(Key.Escape);
+        Assert.Equal((null, true, 0), (Outside.OpenScreen, window.IsActive, App.Time.Scale));
+    }
+
     [Theory]
     [InlineData(OK, null, "OK")]
     [InlineData(OKAndSupport, null, "OK, Support")]

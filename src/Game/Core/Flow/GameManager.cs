@@ -172,8 +172,8 @@ public sealed class GameManager : MBSingletonDD<GameManager>
     {
         var stored = (UserActivityGameState)App.Preferences.GetInt(PrefsPresets.UserActivityGameState);
         return new(
-            new RenewSessionCommand(), new LoadDataCommand(), new LoadProgressCommand(), new LoadShopConfigCommand(),
-            new GenerateTimersCommand(),
+            new RenewSessionCommand(), new LoadDataCommand(), new DropViewsCommand(), new LoadProgressCommand(),
+            new LoadShopConfigCommand(), new GenerateTimersCommand(),
             new ChooseGameStateCommand(stored == UserActivityGameState.Farming ? stored : UserActivityGameState.Campaign),
             new SendSessionsAnalyticsEventCommand(), new InitSDKCommand(), new InitNotificationsCommand(), new InitAudioManagerCommand());
     }

@@ -21,6 +21,7 @@ public static class PrefsPresets
     public const string ProfileName = "ProfileName";
     public const string RateMeLastTimestamp = "RateMeLastTimestamp";
     public const string RateMeAccepted = "RateMeAgreed";
+    public const string Rating = "Rating";
     public const string NextInterstitialTime = "NextInterstitialTime";
     public const string MissionVisited = "MissionVisited";
     public const string NotifiedOffers = "NotifiedOffers";

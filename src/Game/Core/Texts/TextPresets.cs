@@ -18,6 +18,24 @@ public static class TextPresets
     static readonly PerRun<Dictionary<string, string?>>
         defaultLocalizationDict = new(TextsOfLastStart), localizationDict = new(() => defaultLocalizationDict.Value);
 
+    static readonly PerRun<string> language = new(Languages.English);
+
+    /// <summary>The one that was applied last.</summary>
+    public static string Language => language.Value;
+
+    /// <summary>Takes the texts of a language from the bundle, or English when it has no such language.</summary>
+    /// <returns>False when it doesn't even have English.</returns>
+    public static bool ApplyLanguage(string wanted)
+    {
+        var spoken = Languages.Spoken(wanted);
+        var (english, texts) = (Languages.TextsOf(Languages.English), spoken == Languages.English ? null : Languages.TextsOf(spoken));
+        AssetBundlesUtils.UnloadBundle(BundleType.Localization);
+        if (english is null) return false;
+        ApplyLocalization(texts, english);
+        language.Value = spoken;
+        return true;
+    }
+
     /// <param name="localizationJson">The texts of the player's language by their keys, or null when it is English.</param>
     public static void ApplyLocalization(string? localizationJson, string defaultLocalizationJson)
     {
@@ -30,7 +48,7 @@ public static class TextPresets
     /// <summary>For who has to speak before the texts were loaded.</summary>
     public static void ApplyBuiltInIfNone()
     {
-        if (defaultLocalizationDict.Value.Count == 0) ApplyLocalization(null, AssetBundlesUtils.GetAsset(BundleType.Localization, "English")!);
+        if (defaultLocalizationDict.Value.Count == 0) ApplyLanguage(Languages.English);
     }
 
     public static string GetLocalization(InGameText inGameText, params object[] args) => GetLocalization(inGameText.ToString(), args);
@@ -99,7 +117,7 @@ public static class TextPresets
     /// <summary>For what has to be said while the game still loads its texts.</summary>
     static Dictionary<string, string?> TextsOfLastStart()
     {
-        var english = AssetBundlesUtils.GetAsset(BundleType.Localization, "English");
+        var english = Languages.TextsOf(Languages.English);
         AssetBundlesUtils.UnloadBundle(BundleType.Localization);
         return english is null ? [] : Parse(english);
     }

@@ -4,7 +4,6 @@ namespace Dunetrekka.Game;
 
 public sealed partial class LoadDataCommand
 {
-    const string DefaultLocalization = "English";
     const string Localization_postfix = "_and";
 
     /// <summary>When the new texts can't be had, the old ones stay until the next start.</summary>
@@ -23,11 +22,6 @@ public sealed partial class LoadDataCommand
         }
 
         Screen.SetLoadingText("Loading localization");
-        if (TextsIn(DefaultLocalization) is { } english)
-            TextPresets.ApplyLocalization(device.UserLanguage == DefaultLocalization ? null : TextsIn(device.UserLanguage), english);
-        else App.Log.Error("LoadDataCommand.LoadLocalization : Can`t load localization");
-        AssetBundlesUtils.UnloadBundle(BundleType.Localization);
+        if (!TextPresets.ApplyLanguage(device.UserLanguage)) App.Log.Error("LoadDataCommand.LoadLocalization : Can`t load localization");
     }
-
-    static string? TextsIn(string language) => AssetBundlesUtils.GetAsset(BundleType.Localization, language);
 }

@@ -32,7 +32,11 @@ public sealed class UserProfile
     public string UserLanguage
     {
         get => PrefLanguage == "" ? PrefLanguage = SystemLanguage : PrefLanguage;
-        set => PrefLanguage = value;
+        set
+        {
+            PrefLanguage = value;
+            App.Preferences.Save();
+        }
     }
 
     /// <summary>The language as it is stored: empty until it was first asked for.</summary>
@@ -92,5 +96,9 @@ public sealed class UserProfile
 
     static bool IsOn(string key, int fallback = 0) => App.Preferences.GetInt(key, fallback) == 1;
 
-    static void Switch(string key, bool isOn) => App.Preferences.Set(key, isOn ? 1 : 0);
+    static void Switch(string key, bool isOn)
+    {
+        App.Preferences.Set(key, isOn ? 1 : 0);
+        App.Preferences.Save();
+    }
 }

@@ -21,12 +21,19 @@ public sealed class RestoreProfileWindow : WindowUI
 
     public override void SetWindowConfig(BaseWindowConfig config) => profile = (RestoreProfileWindowConfig)config;
 
+    public override void Close()
+    {
+        UIManager.Instance.CloseTips();
+        base.Close();
+    }
+
     protected internal override void Compose()
     {
         summary = this.AddPopup("Summary", "", Size, () => Choose(NEW_PROFILE));
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = summary.Frame.Rect });
         rows = summary.Body.AddColumn("Rows", 18, stretches: true).Stretch();
         player = AddRow("pilot").AddLabel("Name", "", Texts.Number with { Align = At.Left }).Grow();
+        player.IsVerbatim = true;
         var way = AddRow("star");
         starRoad = way.AddProgressBar("StarRoad", BarColor.Lime).Grow();
         stars = way.AddLabel("Stars", "", Texts.Number);

@@ -48,7 +48,7 @@ public sealed class GDPRWindow : WindowUI
     protected override void InitButtons()
     {
         base.InitButtons();
-        PrivacyPolicy.Serve(privacyPolicy);
+        privacyPolicy.LeadTo(PrivacyPolicy.Address).AddTo(WindowActiveSubscriber);
         accept.Clicks.Subscribe(_ => OnPolicyAgree()).AddTo(WindowActiveSubscriber);
     }
 }

@@ -23,7 +23,7 @@ public sealed class WithdrawConsentWindow : WindowUI
     {
         question = this.AddPopup("Question", "", MessageBody.PopupSize);
         questionBody = new(question) { Icon = "lock" };
-        privacyPolicy = questionBody.Buttons.AddButton("PrivacyPolicy", ButtonColor.Neutral, "Privacy policy");
+        privacyPolicy = questionBody.Buttons.AddButton("PrivacyPolicy", ButtonColor.Neutral);
         no = questionBody.Buttons.AddButton("No", ButtonColor.Neutral).Sized(200);
         yes = questionBody.Buttons.AddButton("Yes").Sized(200);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = question.Frame.Rect });
@@ -41,6 +41,7 @@ public sealed class WithdrawConsentWindow : WindowUI
         base.InitTextFields();
         question.Title = TextPresets.GetLocalization(GDPR_LABEL);
         questionBody.Text = TextPresets.GetLocalization(GDPR_TEXT);
+        privacyPolicy.Text = TextPresets.GetLocalization(PRIVACY_POLICY);
         yes.Text = TextPresets.GetLocalization(YES);
         no.Text = TextPresets.GetLocalization(NO);
         confirmation.Title = TextPresets.GetLocalization(GDPR_DELETE_PROFILE_HEADER);
@@ -52,7 +53,7 @@ public sealed class WithdrawConsentWindow : WindowUI
     protected override void InitButtons()
     {
         base.InitButtons();
-        PrivacyPolicy.Serve(privacyPolicy);
+        privacyPolicy.LeadTo(PrivacyPolicy.Address).AddTo(WindowActiveSubscriber);
         yes.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
         no.Clicks.Subscribe(_ => AskAgain()).AddTo(WindowActiveSubscriber);
         want.Clicks.Subscribe(_ => GameModeManager.Instance.SetGameState(GameModeState.RELOAD_GAME)).AddTo(WindowActiveSubscriber);

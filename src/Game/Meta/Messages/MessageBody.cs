@@ -24,6 +24,9 @@ sealed class MessageBody
 
     public Stack Buttons { get; }
 
+    /// <summary>For a text from outside, whose tags are not to be read.</summary>
+    public bool IsVerbatim { init => text.IsVerbatim = value; }
+
     public string Icon { set => picture.Sprite = Art.Icon(value); }
 
     public Sprite Picture { set => picture.Sprite = value; }

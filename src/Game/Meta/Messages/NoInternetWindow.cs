@@ -41,7 +41,7 @@ public sealed class NoInternetWindow : WindowUI
     {
         popup = this.AddPopup("Popup", "", MessageBody.PopupSize);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
-        body = new(popup);
+        body = new(popup) { IsVerbatim = true };
         support = body.Buttons.AddButton("Support", ButtonColor.Neutral, "Support").Sized(240);
         retry = body.Buttons.AddButton("Retry").Sized(240);
     }

@@ -5,8 +5,6 @@ namespace Dunetrekka.Game;
 /// <summary>Sends players of an outdated game to the store. The start waits behind it for good.</summary>
 public sealed class PopUpUpdateGameFromStore : BasePopUpApply
 {
-    const string StorePage = "https://play.google.com/store/apps/details?id=" + CoreData.PACKAGE_NAME;
-
     Label description = null!;
 
     protected override Vector2 Size => MessageBody.PopupSize;
@@ -31,5 +29,7 @@ public sealed class PopUpUpdateGameFromStore : BasePopUpApply
         ShowOnButton("Update");
     }
 
-    protected override void OnApplyClick() => App.Device.OpenLink(StorePage);
+    protected override void OnApplyClick() => OnUpdateClick();
+
+    static void OnUpdateClick() => App.Device.OpenLink(Addresses.Current.StorePage);
 }

@@ -7,7 +7,7 @@ namespace Dunetrekka.Game;
 public sealed class PauseWindow : BaseRaceWindow
 {
     CustomButton toMenuButton = null!;
-    (Label Text, SwitcherUI Switcher) effects, music;
+    SoundSwitches sounds = null!;
 
     public override void Open(bool isForce = false)
     {
@@ -29,19 +29,11 @@ public sealed class PauseWindow : BaseRaceWindow
     {
         Popup = this.AddPopup("Popup", "", new(800, 720));
         var column = Popup.Body.AddColumn("Column", 16, stretches: true).Stretch(new(0, 12, 0, 0));
-        effects = AddSetting("Effects", "sound");
-        music = AddSetting("Music", "music");
+        sounds = new(column);
         column.AddSpace();
         ContinueButton = column.AddBigButton("Continue");
         toMenuButton = column.AddButton("ToMenu", ButtonColor.Neutral);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = Popup.Frame.Rect });
-
-        (Label, SwitcherUI) AddSetting(string name, string icon)
-        {
-            var row = column.AddRow(name, 16, new(24, 0, 24, 0)).OnLightPanel().Sized(height: 104);
-            row.AddIcon(icon);
-            return (row.AddLabel("Text", "", Texts.Label with { Size = 34, Align = At.Left }).Grow(), row.AddSwitch("Switch"));
-        }
     }
 
     protected override void InitTextFields()
@@ -49,28 +41,17 @@ public sealed class PauseWindow : BaseRaceWindow
         base.InitTextFields();
         Popup.Title = TextPresets.GetLocalization(InGameText.GAME_PAUSED);
         toMenuButton.Text = TextPresets.GetLocalization(InGameText.RESTART_MISSION);
-        effects.Text.Text = TextPresets.GetLocalization(InGameText.SOUND);
-        music.Text.Text = TextPresets.GetLocalization(InGameText.MUSIC);
     }
 
     protected override void InitButtons()
     {
         base.InitButtons();
-        Connect(effects.Switcher, VolumeTypes.Effects, AudioManager.Instance.IsEffectsMute);
-        Connect(music.Switcher, VolumeTypes.Music, AudioManager.Instance.IsMusicMute);
+        sounds.Connect().AddTo(WindowActiveSubscriber);
         toMenuButton.Clicks.Subscribe(_ =>
         {
             ResumeGame();
             GameModeManager.Instance.SetGameState(FAIL, new FailStateContext(RaceEndReason.PilotGaveUp));
         }).AddTo(WindowActiveSubscriber);
-    }
-
-    void Connect(SwitcherUI switcher, VolumeTypes type, bool isMute)
-    {
-        switcher.Initialize(!isMute);
-        Observable.FromEvent<bool>(hear => switcher.ChangeStatusEvent += hear, hear => switcher.ChangeStatusEvent -= hear)
-            .Subscribe(isOn => AudioManager.Instance.SwitchAudioTypeState(type, isMute: !isOn, withSave: true))
-            .AddTo(WindowActiveSubscriber);
     }
 
     void ResumeGame()

@@ -15,6 +15,19 @@ public sealed class ShopOfferController(params OfferItemStruct[] offerItems) : C
 
     public static bool IsOffersAvailable => GetOffersCount() > 0;
 
+    public static ShopOfferController OfSpecialOffers(Component row) => new(
+        AddTile<StarterPackOfferItemUI>(row, "part_pack_starter"),
+        AddTile<WeeklyOffersItemUI>(row, "weekly_offer"),
+        AddTile<StarPassOfferItemUI>(row, RewardRoadManager.PREM_PREFIX),
+        AddTile<SporterPackOfferItemUI>(row, "part_pack_speed"),
+        AddTile<BellsOfferItemUI>(row, AdBellsOfferManager.OfferAdBellsID));
+
+    public static ShopOfferController OfChests(Component row) => new(
+        AddTile<PartOfferItemUI>(row, "part_pack_basic"),
+        AddTile<PartOfferItemUI>(row, "part_pack_sand"),
+        AddTile<PartOfferItemUI>(row, "part_pack_ice"),
+        AddTile<PartOfferItemUI>(row, "part_pack_cave"));
+
     /// <summary>The offers that are advertised outside the shop: none.</summary>
     public static IReadOnlyList<ShopOfferConfig> GetOffersWithoutCrystals() => [];
 
@@ -65,6 +78,8 @@ public sealed class ShopOfferController(params OfferItemStruct[] offerItems) : C
 
     public void DefaultOfferItemOnBuyButtonClicked(string offerId) =>
         PopupWindow = UIManager.Instance.OpenWindow(GetPopUpEnum(offerId), new BaseShopItemWindowConfig { ID = offerId });
+
+    static OfferItemStruct AddTile<T>(Component row, string baseId) where T : OfferItemUI, new() => new(baseId, row.AddTile<T>(baseId));
 
     bool Bind(string baseId, OfferItemUI tile, IReadOnlyDictionary<string, DateTime> offers)
     {

@@ -34,30 +34,18 @@ public sealed partial class ShopWindow
     void AddSections(Component row)
     {
         offers = ShopGroupControlerUI.Make(row, "Offers", InGameText.SHOP_TIP_OFFERS);
-        offerStrip = offers.Object.Add(new ShopOfferController(
-            Offer<StarterPackOfferItemUI>(offers, "part_pack_starter"),
-            Offer<WeeklyOffersItemUI>(offers, "weekly_offer"),
-            Offer<StarPassOfferItemUI>(offers, RewardRoadManager.PREM_PREFIX),
-            Offer<SporterPackOfferItemUI>(offers, "part_pack_speed"),
-            Offer<BellsOfferItemUI>(offers, AdBellsOfferManager.OfferAdBellsID)));
+        offerStrip = offers.Object.Add(ShopOfferController.OfSpecialOffers(offers.Items));
 
         deals = ShopGroupControlerUI.Make<DailyDealsItemUI>(row, "Deals", InGameText.SHOP_TIP_DEALS);
         ads = ShopGroupControlerUI.Make(row, "Ladder", InGameText.SHOP_TIP_ADS);
         ladder = ads.AddLadder();
 
         chests = ShopGroupControlerUI.Make(row, "Chests", InGameText.SHOP_TIP_CHESTS);
-        chestStrip = chests.Object.Add(new ShopOfferController(
-            Offer<PartOfferItemUI>(chests, "part_pack_basic"),
-            Offer<PartOfferItemUI>(chests, "part_pack_sand"),
-            Offer<PartOfferItemUI>(chests, "part_pack_ice"),
-            Offer<PartOfferItemUI>(chests, "part_pack_cave")));
+        chestStrip = chests.Object.Add(ShopOfferController.OfChests(chests.Items));
 
         crystals = ShopGroupControlerUI.Make<CrystalsShopItemUI>(row, "Crystals", InGameText.SHOP_TIP_CRYSTALS);
         coins = ShopGroupControlerUI.Make<CoinsShopItemUI>(row, "Coins", InGameText.SHOP_TIP_COINS);
         keycards = ShopGroupControlerUI.Make<KeycardsShopItemUI>(row, "Keycards", InGameText.SHOP_TIP_KEYCARDS);
-
-        static OfferItemStruct Offer<T>(ShopGroupControlerUI group, string baseId) where T : OfferItemUI, new() =>
-            new(baseId, group.Items.AddTile<T>(baseId));
     }
 
     void AddTabs(Component stage, StrongScrollRect scroll)

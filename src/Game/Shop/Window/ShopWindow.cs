@@ -25,7 +25,7 @@ public sealed partial class ShopWindow : WindowUI
         InitOffers();
         base.Open(isForce);
 
-        OfferChanges().Subscribe(_ => InitOffers()).AddTo(WindowActiveSubscriber);
+        OffersOnSale.Changes().Subscribe(_ => InitOffers()).AddTo(WindowActiveSubscriber);
         InitAdLadder();
         Progress.ShopDailyDealsConfig.Subscribe(InitDailyItems).AddTo(WindowActiveSubscriber);
         InitAnimSequence(InitCrystalItems().Select(tile => tile.GetSequence()), coinTiles.Select(tile => tile.GetSequence()));
@@ -56,17 +56,6 @@ public sealed partial class ShopWindow : WindowUI
         base.OnDisabled();
     }
 
-    static Observable<Unit> OfferChanges()
-    {
-        return Observable.Merge(
-            Progress.WeeklyOfferManager is { } weekly ? Changes(weekly.AvailableOffers) : Observable.Empty<Unit>(),
-            Changes(Progress.AllInApps), Changes(Progress.AvailablePartPacks), Changes(Progress.ShownOffers),
-            Changes(Progress.OpenedPackHistory), Changes(Progress.AdBellsOfferManager.HasAdBells),
-            RewardRoadManager.Instance.ExtraBonusStarPass.Skip(1).Where(isOffered => !isOffered).AsUnitObservable());
-
-        static Observable<Unit> Changes<T>(Observable<T> value) => value.Skip(1).AsUnitObservable();
-    }
-
     static bool IsShowable(bool canShow, string id)
     {
         if (!canShow) App.Log.Warning($"ShopWindow: {id} has no product or owned part and is left out");
@@ -89,19 +78,7 @@ public sealed partial class ShopWindow : WindowUI
 
     void InitOffers()
     {
-        var packs = PartPacksManager.Instance;
-        var onSale = packs.GetAvailableIAPorNotOffers(isIap: false);
-        foreach (var (id, end) in packs.GetAvailableIAPorNotOffers(isIap: true))
-            if (!Progress.AllInApps.Value.Exists(bought => bought.Contains(packs.GetIAPIdByPack(id)))) onSale[id] = end;
-        if (Progress.WeeklyOfferManager is { AvailableOffers.Value: [var first, ..] } weekly) onSale[first] = weekly.NextUpdateTime;
-        if (!Progress.HasStarPass.CurrentValue)
-        {
-            var (id, end) = RewardRoadManager.Instance.OfferInfo;
-            RewardRoadManager.Instance.WatchOfferEnd(onSale[id] = end);
-        }
-        if (Season.IsOpen && Progress.AdBellsOfferManager.HasAdBellsOffers())
-            onSale[AdBellsOfferManager.OfferAdBellsID] = Progress.AdBellsOfferManager.NextUpdateTime;
-
+        var onSale = OffersOnSale.Now();
         chestStrip.InitOffers(onSale);
         offerStrip.InitOffers(onSale);
         tabs.UpdateDetectionValues();

@@ -1,3 +1,5 @@
+using R3;
+
 namespace Dunetrekka.Game;
 
 /// <summary>A switch or, without knob and captions, a checkbox: every click on its button turns it on or off.</summary>
@@ -22,6 +24,14 @@ public sealed class SwitcherUI(CustomButton button, Image onImage, Image offImag
     {
         if (defaultStatus == IsOn) Show(IsOn);
         else ChangeStatus(defaultStatus, withAnimation: false);
+    }
+
+    /// <summary>Takes a state, and only then begins to tell of changes.</summary>
+    public IDisposable Connect(bool isOn, Action<bool> changed)
+    {
+        Initialize(isOn);
+        ChangeStatusEvent += changed;
+        return Disposable.Create(() => ChangeStatusEvent -= changed);
     }
 
     public void ChangeStatus(bool newStatus, bool withAnimation)

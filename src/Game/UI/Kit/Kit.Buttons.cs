@@ -87,6 +87,13 @@ public static partial class Kit
         return piece;
     }
 
+    /// <summary>Lets a button show a page in the browser; without a page there is no button.</summary>
+    public static IDisposable LeadTo(this CustomButton button, string address)
+    {
+        button.Object.Active = address != "";
+        return button.Clicks.Subscribe(_ => App.Device.OpenLink(address));
+    }
+
     /// <summary>Tells at once whether the pointer is on it, and then whenever it comes or goes.</summary>
     internal static Observable<bool> IsLit(this Control control) =>
         control.State.Select(state => state is ControlState.Highlighted or ControlState.Pressed).DistinctUntilChanged();

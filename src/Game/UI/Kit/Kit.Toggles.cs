@@ -21,6 +21,15 @@ public static partial class Kit
         return Started(button.Object.Add(new SwitcherUI(button, lit, button.Body.Get<Image>()!)), isOn, changed);
     }
 
+    /// <summary>A row with an icon and a name; add the switch or button that changes it.</summary>
+    public static Stack AddSetting(this Component parent, string name, string icon, InGameText text)
+    {
+        var row = parent.AddRow(name, 16, new(24, 0, 24, 0)).OnLightPanel().Sized(height: 104);
+        row.AddIcon(icon);
+        row.AddLabel("Text", "", Texts.Label with { Size = 34, Align = At.Left }).Grow().Object.Add(new UITextLocalization { TextEnum = text });
+        return row;
+    }
+
     static (CustomButton Button, Image Lit) AddToggleButton(Component parent, string name, string art)
     {
         var face = Art.Kit(art + "_off");

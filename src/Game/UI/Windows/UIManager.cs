@@ -117,6 +117,24 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
         foreach (var window in openWindows.AsEnumerable().Reverse().ToArray()) window.Close();
     }
 
+    /// <summary>Destroys the windows and screens that are not in use. They are composed anew when asked for, with the texts of then.</summary>
+    public void DropViews()
+    {
+        Drop(windows, window => window.IsActive || openWindows.Contains(window) || processingWindows.Contains(window));
+        Drop(screens, screen => screen == currentScreen);
+
+        static void Drop<TId, TView>(Dictionary<TId, TView?> views, Func<TView, bool> isInUse) where TId : notnull where TView : ViewUI
+        {
+            foreach (var (id, view) in views.ToArray())
+            {
+                if (view is null || isInUse(view)) continue;
+                view.ForceClose();
+                view.Object.Destroy();
+                views.Remove(id);
+            }
+        }
+    }
+
     public void SetScreen(UiScreens screen)
     {
         var view = GetScreen(screen);

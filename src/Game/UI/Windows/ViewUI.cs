@@ -90,7 +90,7 @@ public abstract class ViewUI : Component
     /// <summary>Builds the view, once and while it is switched off.</summary>
     protected internal virtual void Compose() { }
 
-    /// <summary>Puts the texts in, on each opening, as the language may have changed.</summary>
+    /// <summary>Puts the texts in, on each opening.</summary>
     protected virtual void InitTextFields() { }
 
     /// <summary>Begins to listen to buttons and values, on each opening.</summary>

@@ -38,6 +38,8 @@ public sealed class ServiceFaults
     public bool SupportIsMissing { get; set; }
     public bool SupportCantSave { get; set; }
 
+    public bool ReviewRequestFails { get; set; }
+
     public bool RemindersComeSoon { get; set; }
     public bool NoNotifier { get; set; }
 

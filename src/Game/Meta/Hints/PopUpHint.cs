@@ -1,0 +1,112 @@
+using System.Numerics;
+using R3;
+
+namespace Dunetrekka.Game;
+
+/// <summary>The book of hints. Those that were read come first; it opens at the first that was not.</summary>
+public sealed class PopUpHint : WindowUI, IUpdate
+{
+    const float SecondsPerFrame = 0.1f;
+
+    /// <summary>A wheel reports many steps for one flick.</summary>
+    const float WheelPause = 0.25f;
+
+    static readonly Vector2 Size = new(1560, 920), PictureSize = new(1200, 520);
+
+    readonly List<ConstructorHintDataItem> availableHints = [];
+    Popup popup = null!;
+    BackdropButton backdrop = null!;
+    CustomButton previous = null!, next = null!;
+    Image picture = null!, sticker = null!;
+    Label info = null!;
+    int currentHintIndex;
+    double wheelCountsFrom;
+
+    static UserProgress Progress => CoreData.BasicUserProgress!;
+
+    public override void Open(bool isForce = false)
+    {
+        base.Open(isForce);
+        var viewed = Progress.ViewedHints.Value;
+        availableHints.Clear();
+        AddHints(viewed);
+        var firstNew = availableHints.Count;
+        AddHints(Progress.OpenedHints.Value.Except(viewed));
+        if (availableHints.Count == 0) ForceClose();
+        else SetHint(firstNew < availableHints.Count ? firstNew : 0);
+    }
+
+    public void Update()
+    {
+        var (input, now) = (App.Input, App.Time.RealNow);
+        var pages = (input.WentDown(Key.Right) ? 1 : 0) - (input.WentDown(Key.Left) ? 1 : 0);
+        if (input.Scroll.Y != 0 && now >= wheelCountsFrom) (pages, wheelCountsFrom) = (-Math.Sign(input.Scroll.Y), now + WheelPause);
+        if (pages != 0 && UIManager.Instance.IsInFront(this)) Turn(pages);
+    }
+
+    protected internal override void Compose()
+    {
+        popup = this.AddPopup("Popup", "", Size, Close);
+        backdrop = popup.AddBackdrop();
+        Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
+        var page = popup.Body.AddRect("Page").Pin(At.Top, new(0, -8), PictureSize);
+        picture = page.AddImage("Picture", null).Stretch();
+        picture.PreservesAspect = true;
+        previous = page.AddRoundButton("Previous", "chevron").Pin(At.Left, new(-116, 0));
+        previous.Object.GetAllBelow<Image>().Single(image => image.Sprite == previous.Icon).IsFlippedX = true;
+        next = page.AddRoundButton("Next", "chevron", ButtonColor.Primary).Pin(At.Right, new(116, 0));
+
+        var caption = popup.Body.AddRow("Caption", 32, new(40, 0, 40, 0)).OnLightPanel().Pin(At.Bottom, default, new(PictureSize.X, 184));
+        sticker = caption.AddRow("Sticker").AddImage("Picture", null);
+        sticker.Object.Add<ImageNativeSize>();
+        info = caption.AddLabel("Info", "", Texts.Label with { Size = 42, Shrinks = false }).ShareRoom();
+    }
+
+    protected override void InitButtons()
+    {
+        backdrop.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
+        previous.Clicks.Subscribe(_ => Turn(-1)).AddTo(WindowActiveSubscriber);
+        next.Clicks.Subscribe(_ => Turn(1)).AddTo(WindowActiveSubscriber);
+    }
+
+    void AddHints(IEnumerable<string> ids)
+    {
+        var catalogue = ConstructorHintsManager.Instance;
+        availableHints.AddRange(catalogue.Known(ids, id => id).Select(id => catalogue.GetGameItemByID(id)));
+    }
+
+    void Turn(int pages)
+    {
+        var index = currentHintIndex + pages;
+        if (index >= 0 && index < availableHints.Count) SetHint(index);
+    }
+
+    void SetHint(int index)
+    {
+        var hint = availableHints[currentHintIndex = index];
+        (previous.Object.Active, next.Object.Active) = (index > 0, index < availableHints.Count - 1);
+        StopRoutines();
+        Sprite[] frames = [.. hint.Frames];
+        picture.Sprite = frames.FirstOrDefault();
+        picture.Enabled = frames.Length > 0;
+        if (frames.Length > 1) StartRoutine(CoGIF(frames));
+
+        popup.Title = $"{TextPresets.GetLocalization(InGameText.HINT)} {index + 1}/{availableHints.Count}";
+        info.Text = TextPresets.GetLocalization(hint.ID);
+        sticker.Sprite = hint.Sticker;
+        sticker.Object.Parent!.Active = hint.Sticker is not null;
+        Progress.ViewHint(hint.ID);
+    }
+
+    /// <summary>The first frame stands until all are drawn, or the film would flicker.</summary>
+    IEnumerator<Wait> CoGIF(Sprite[] frames)
+    {
+        var drawing = App.Assets.Drawing(frames);
+        yield return Wait.Until(() => drawing.IsCompleted);
+        for (var frame = 0; ; frame = (frame + 1) % frames.Length)
+        {
+            picture.Sprite = frames[frame];
+            yield return Wait.RealSeconds(SecondsPerFrame);
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Dunetrekka.Game;
+
+public delegate void NativeAlertCallback(NativeAlertButton button);

@@ -1,0 +1,233 @@
+#:property PublishAot=false
+
+// Stages the pictures of content/art/ui/hints with the game's own parts and scenery: dotnet run tools/MakeHints.cs
+// Each shows wrong beside right. Places are art units from the upper left of a half, so y goes down; angles go clockwise.
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+const double Floor = 790;
+const int Film = 12;
+
+Func<double, double> level = _ => Floor;
+Part[] chassis = [new("wheel_basic", 0, 0), new("wheel_basic", 3, 0), new("frame_2x1", 0, 1), new("frame_2x1", 2, 1)];
+
+Func<double, double> hill = x => Floor - 270 * Smooth((x - 300) / 620);
+Rover weak = new([.. chassis, new("frame_2x2", 0, 2), new("cockpit_basic", 2, 2)]);
+Rover strong = new([new("wheel_big", 0, 0), new("wheel_big", 2, 0), new("battery_basic", 0, 2), new("cockpit_basic", 1, 2), new("frame_1x1", 3, 2)]);
+Sheet.Write("hill", Film, hill, (s, f) =>
+{
+    var pose = weak.On(hill, Keys(f, (0, 90), (3, 330), (5, 400), (7, 405), (11, 290)));
+    return weak.Draw(s, pose, f < 5 ? null : "worried", spin: f * 50) + (f < 4 ? "" : Dust(s, pose.X - 70, pose.Y + 50, f % 3));
+}, (s, f) => strong.Draw(s, strong.On(hill, 130 + f * 56)));
+
+Rover topHeavy = new([.. chassis, new("frame_1x1", 0, 2), new("frame_1x1", 0, 3), new("package_big", -1, 4), new("cockpit_basic", 2, 2)]);
+Rover low = new([.. chassis[..2], new("frame_1x1", 0, 1), new("package_big", 1, 1), new("frame_1x1", 3, 1), new("cockpit_basic", 1, 2)]);
+Sheet.Write("heavy", Film, level, (s, f) =>
+{
+    var pose = topHeavy.On(level, Keys(f, (0, 330), (5, 560), (8, 610))) with
+    {
+        Angle = Keys(f, (1, 0), (4, -14), (6, -36), (8, -74), (9, -68), (10, -74)),
+    };
+    return topHeavy.Draw(s, pose, f < 3 ? null : f < 8 ? "worried" : "dizzy") + (f < 8 ? "" : Crash(s, 190, Floor - 10, f - 8));
+}, (s, f) => low.Draw(s, low.On(level, 150 + f * 40)));
+
+Rover nosy = new([.. chassis, new("cockpit_basic", 1, 2), new("package_glass", 4, 1)]);
+Rover broken = new([.. nosy.Parts[..^1], new("package_glass#crate", 4, 1), new("package_glass#straw", 4, 1)]);
+Rover careful = new(
+[
+    new("wheel_basic", 0, 0), new("wheel_basic", 4, 0), new("frame_2x1", 0, 1), new("package_glass", 2, 1), new("frame_2x1", 3, 1),
+    new("cockpit_basic", 3, 2),
+]);
+Sheet.Write("fragile", Film, level, (s, f) =>
+{
+    var pose = new Pose(
+        Keys(f, (0, 60), (5, 380), (9, 400)), Keys(f, (0, 400), (2, 410), (5, Floor - 251), (7, 610), (9, Floor - 50)),
+        Keys(f, (0, 0), (5, 40), (7, 25), (9, 0)));
+    return f < 5 ? nosy.Draw(s, pose, f < 2 ? null : "worried") : broken.Draw(s, pose, "dizzy") + Crash(s, 790, Floor - 40, f - 5) + Shards(f - 5);
+}, (s, f) =>
+{
+    var pose = new Pose(Keys(f, (0, 60), (6, 330), (11, 440)), Keys(f, (0, 440), (2, 470), (6, Floor - 50)), Keys(f, (0, -8), (6, 0)));
+    return careful.Draw(s, pose) + (f is < 6 or > 8 ? "" : Dust(s, pose.X - 70, Floor, f - 6) + Dust(s, pose.X + 330, Floor, f - 6))
+        + (f < 8 ? "" : s.Use("effects/twinkle", pose.X + 160, pose.Y - 200, 1.2 + f % 2 * 0.6));
+});
+
+Func<double, double> bump = x => Floor - 75 * Smooth(1 - Math.Abs(x - 640) / 190);
+Rover bare = new([.. chassis, new("cockpit_basic", 2, 2)]), wobbly = new([.. bare.Parts, new("package_tall", 0, 2)]);
+Rover propped = new([.. bare.Parts, new("frame_1x1", 0, 2), new("frame_1x1", 0, 3), new("package_tall", 1, 2)]);
+Sheet.Write("upright", Film, bump, (s, f) =>
+{
+    var pose = bare.On(bump, 150 + f * 44);
+    if (f < 4) return wobbly.Draw(s, pose);
+    var crate = new Pose(
+        Keys(f, (4, 255), (6, 225), (8, 170)), Keys(f, (4, 495), (6, 570), (8, Floor - 50), (9, Floor - 66), (10, Floor - 50)),
+        Keys(f, (4, -22), (6, -58), (8, -90)));
+    return bare.Draw(s, pose, "worried") + $"<g transform=\"{crate}\">{s.Use("parts/package_tall", -50, -100)}</g>"
+        + (f < 8 ? "" : Crash(s, 110, Floor - 110, f - 8));
+}, (s, f) => propped.Draw(s, propped.On(bump, 150 + f * 44)));
+
+Func<double, double> ramp = x => 1060 - (x < 620 ? 230 * Smooth((x - 120) / 620) : 208 * (1 - Smooth((x - 620) / 110)))
+    - 250 * Smooth((x - 1000) / 140);
+Rover first = new([.. chassis, new("battery_basic", 0, 2), new("cockpit_basic", 1, 2), new("package_small", 3, 2)]);
+Sheet.Write("ghost", 1, ramp, (s, _) => Ghost(s) + first.Draw(s, new(690, 830, 36), "dizzy") + Crash(s, 1050, 960, 0),
+    (s, _) => Ghost(s) + first.Draw(s, first.On(ramp, 260)), zoom: 0.42);
+
+Func<double, double> downhill = x => 600 + 200 * Smooth(x / 1050);
+Rover drained = new([.. chassis, new("battery_basic#body", 0, 2), new("cockpit_basic", 2, 2)]);
+Rover charged = new([.. bare.Parts, new("battery_basic", 0, 2), new("battery_basic", 1, 2)]);
+Sheet.Write("energy", 1, downhill,
+    (s, _) => drained.Draw(s, drained.On(downhill, 330), "worried") + s.Use("ui/icons/battery_warning", 290, 170, 1.7),
+    (s, _) => charged.Draw(s, charged.On(downhill, 470)) + Trail("M150 400l200 55M90 470l230 63M150 570l170 47", dashes: "none"));
+
+Sheet.Write("chest", 1, level,
+    (s, _) => s.Use("ui/chests/chest_common", 480, Floor - 425, 1.5)
+        + string.Concat(new[] { (70, 0), (170, 4), (270, 0), (120, -80), (220, -84), (170, -160) }
+            .Select(at => s.Use("ui/icons/keycard", at.Item1, Floor - 125 + at.Item2, 1.5))),
+    (s, _) => s.Use("ui/chests/chest_common_open", 430, Floor - 470, 1.5) + s.Use("ui/icons/keycard", 220, 560, 1.5)
+        + Trail("M375 630h70", dashes: "none") + s.Use("ui/icons/card_common", 290, 180, 1.8) + s.Use("ui/icons/card_epic", 540, 70, 2)
+        + s.Use("ui/icons/card_rare", 810, 150, 1.8) + s.Use("effects/twinkle", 500, 160, 1.6) + s.Use("effects/twinkle", 790, 120, 1.2));
+
+string Ghost(Sheet s) => Trail("M420 760Q700 520 960 590", dashes: "4 44") + $"<g opacity=\"0.55\">{first.Draw(s, new(1000, 620, 10))}</g>";
+
+static string Trail(string path, string dashes) =>
+    $"""<path d="{path}" fill="none" stroke="#3B4870" stroke-width="16" stroke-linecap="round" stroke-dasharray="{dashes}"/>""";
+
+static string Dust(Sheet s, double x, double y, int age) =>
+    s.Use("effects/puff", x - age * 26, y - 26 - age * 10, 1.1 + age * 0.2) + s.Use("effects/puff", x - 56 - age * 34, y - 16 - age * 16, 0.7);
+
+static string Crash(Sheet s, double x, double y, int age) => (age < 2 ? s.Use("effects/bonk", x, y, 1 + age * 0.4) : "") + string.Concat(
+    from side in new[] { -1, 0, 1 }
+    where age > 0
+    select s.Use("effects/star", x + side * (70 + age * 8), y - 110 - age * 12 + Math.Abs(side) * 40, 1.2));
+
+static string Shards(int age) => string.Concat(
+    from shard in new[] { (Speed: 34, Lift: 70), (Speed: 20, Lift: 105), (Speed: -14, Lift: 90), (Speed: 27, Lift: 40) }
+    let y = Math.Min(Floor - 14, Floor - 60 - shard.Lift * age + 19 * age * age)
+    select $"""<path d="M-24 16L-6 -26L26 12Z" transform="{new Pose(830 + shard.Speed * age, y, age * shard.Lift)}" """
+        + """fill="#8FDCF8" stroke="#1B2033" stroke-width="6" stroke-linejoin="round"/>""");
+
+static double Smooth(double share) => (1 - Math.Cos(Math.PI * Math.Clamp(share, 0, 1))) / 2;
+
+static double Keys(int frame, params (int Frame, double Value)[] keys)
+{
+    var next = Array.FindIndex(keys, key => key.Frame >= frame);
+    if (next <= 0) return keys[next == 0 ? 0 : ^1].Value;
+    var (from, to) = (keys[next - 1], keys[next]);
+    return double.Lerp(from.Value, to.Value, (frame - from.Frame) / (double)(to.Frame - from.Frame));
+}
+
+/// <summary>A drawing of art/parts in its lower left cell.</summary>
+record Part(string Art, int Column, int Row);
+
+record Pose(double X, double Y, double Angle)
+{
+    public override string ToString() => $"translate({X:0} {Y:0}) rotate({Angle:0.#})";
+}
+
+/// <summary>Its first two parts are its wheels; its pose is that of the rear axle.</summary>
+record Rover(Part[] Parts)
+{
+    double Radius => Parts[0].Art == "wheel_big" ? 100 : 50;
+
+    public Pose On(Func<double, double> ground, double x)
+    {
+        var (wheelbase, angle) = (100 * (Parts[1].Column - Parts[0].Column), 0.0);
+        for (var i = 0; i < 8; i++) angle = Math.Asin((AxleAt(x + wheelbase * Math.Cos(angle)) - AxleAt(x)) / wheelbase);
+        return new(x, AxleAt(x), double.RadiansToDegrees(angle));
+
+        double AxleAt(double at) => ground(at) - (Radius - 4) * double.Hypot(1, ground(at + 0.5) - ground(at - 0.5));
+    }
+
+    public string Draw(Sheet sheet, Pose pose, string? mood = null, double? spin = null) =>
+        $"<g transform=\"{pose} translate({-Radius} {Radius})\">" + string.Concat(Parts.Select(part =>
+        {
+            var art = "parts/" + part.Art;
+            var (x, y) = (part.Column * 100, -part.Row * 100 - sheet.HeightOf(art));
+            if (part.Art.StartsWith("wheel"))
+                return $"<g transform=\"rotate({spin ?? double.RadiansToDegrees(pose.X / Radius):0} {x + Radius} {y + Radius})\">"
+                    + $"{At(art + "#wheel")}</g>{At(art + "#shine")}{At(art + "#body")}";
+            if (!part.Art.StartsWith("cockpit")) return At(art);
+            return At(art + "#back") + At("parts/pilot_seated") + (mood is null ? "" : At("parts/pilot_faces#" + mood))
+                + At(art + "#front") + At(art + "#glass");
+
+            string At(string name) => sheet.Use(name, x, y);
+        })) + "</g>";
+}
+
+/// <summary>One file: every frame is a group, and the drawings that they use are copied in once.</summary>
+class Sheet
+{
+    const int Width = 1200, Height = 520, Half = 592;
+
+    readonly SortedDictionary<string, string> drawings = [];
+
+    public static void Write(
+        string name, int frames, Func<double, double> ground, Func<Sheet, int, string> wrong, Func<Sheet, int, string> right,
+        double zoom = 0.56)
+    {
+        var sheet = new Sheet();
+        var line = string.Join(' ', Enumerable.Range(-1, (int)(Half / zoom / 15) + 4).Select(i => $"{i * 15},{ground(i * 15):0.#}"));
+        var scenery = $"""
+            <g id="scenery">
+              {sheet.Use("world/terra/sky", -40, 0, 0.62)}{sheet.Use("world/terra/layer2", -130, -20, 0.62)}
+              <g transform="scale({zoom})" stroke-linejoin="round">
+                <polygon points="{line} 2000,2000 -15,2000" fill="#91594A"/>
+                <g fill="none">
+                  <polyline points="{line}" transform="translate(0 110)" stroke="#835045" stroke-width="36"/>
+                  <polyline points="{line}" transform="translate(0 20)" stroke="#1B2033" stroke-width="50"/>
+                  <polyline points="{line}" transform="translate(0 24)" stroke="#2F9160" stroke-width="28"/>
+                  <polyline points="{line}" transform="translate(0 12)" stroke="#7CC644" stroke-width="20"/>
+                  <polyline points="{line}" transform="translate(0 6)" stroke="#BCE95A" stroke-width="8"/>
+                </g>
+              </g>
+            </g>
+            """;
+        var groups = Enumerable.Range(0, frames).Select(frame => $"""
+            <g id="f{frame + 1}">
+            {Side(0, wrong(sheet, frame), "#E8452C", "M-17 -17L17 17M17 -17L-17 17")}
+            {Side(Width - Half, right(sheet, frame), "#7FBF2E", "M-20 1L-6 16L20 -16")}
+            </g>
+            """).ToList();
+        File.WriteAllText($"content/art/ui/hints/{name}.svg", $"""
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {Width} {Height}">
+            <!-- Made by tools/MakeHints.cs -->
+            <defs>
+            <clipPath id="half"><rect x="4" y="4" width="{Half - 8}" height="{Height - 8}" rx="28"/></clipPath>
+            {string.Join('\n', sheet.drawings.Values)}
+            {scenery}
+            </defs>
+            {string.Join('\n', groups)}
+            </svg>
+
+            """);
+
+        string Side(int left, string action, string color, string mark) => $"""
+            <g transform="translate({left} 0)">
+              <g clip-path="url(#half)"><use href="#scenery"/><g transform="scale({zoom})">{action}</g></g>
+              <rect x="4" y="4" width="{Half - 8}" height="{Height - 8}" rx="28" fill="none" stroke="{color}" stroke-width="8"/>
+              <g transform="translate(68 68)" stroke-linecap="round" stroke-linejoin="round">
+                <circle r="44" fill="{color}" stroke="#1B2033" stroke-width="6"/>
+                <path d="{mark}" fill="none" stroke="#1B2033" stroke-width="22"/><path d="{mark}" fill="none" stroke="#FFF3D6" stroke-width="12"/>
+              </g>
+            </g>
+            """;
+    }
+
+    /// <summary>A drawing of content/art, or a group of it, with its own 0, 0 at this place.</summary>
+    public string Use(string name, double x, double y, double scale = 1)
+    {
+        var file = name.Split('#')[0];
+        var id = Path.GetFileName(file);
+        if (!drawings.ContainsKey(id))
+        {
+            var inner = Regex.Match(Read(file), "<svg[^>]*>(.*)</svg>", RegexOptions.Singleline).Groups[1].Value;
+            inner = Regex.Replace(Regex.Replace(inner, "(?s)<!--.*?-->", ""), @"\s*\n\s*", " ").Replace("xlink:href", "href");
+            drawings[id] = $"<g id=\"{id}\">{Regex.Replace(inner, "( id=\"|href=\"#|url\\(#)", "${1}" + id + "-")}</g>";
+        }
+        return $"<use href=\"#{Path.GetFileName(name).Replace('#', '-')}\" transform=\"translate({x:0} {y:0}) scale({scale:0.##})\"/>";
+    }
+
+    public int HeightOf(string name) => int.Parse(Regex.Match(Read(name.Split('#')[0]), @"viewBox=""\S+ \S+ \S+ (\d+)").Groups[1].Value);
+
+    static string Read(string file) => File.ReadAllText($"content/art/{file}.svg");
+}
