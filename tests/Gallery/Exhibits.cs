@@ -77,6 +77,7 @@ static class Exhibits
             new("gauges", HudExhibits.Gauges, 2),
         ]),
         WorkshopExhibits.Group,
+        TutorialExhibits.Group,
         ShopExhibits.Group,
         StarRoadExhibits.Group,
         SettingsExhibits.Group,

@@ -101,7 +101,8 @@ static class HudExhibits
             part.BringDamageToPart(part.MaxHealth * (index % 3 + 1) * 0.28f);
     }
 
-    static RoverBlackBox Race(string mission = "l1_m4", Func<Planet, TrackPlan>? track = null, float start = -3)
+    public static RoverBlackBox Race(
+        string mission = "l1_m4", Func<Planet, TrackPlan>? track = null, float start = -3, List<RoverDataModelElement>? design = null)
     {
         RaceExhibits.Welcome();
         if (mission.EndsWith("_el")) Workshop.VisitEndless(mission, seed: 0);
@@ -112,7 +113,7 @@ static class HudExhibits
         TrackController.Instance.InitTrack(track?.Invoke(Planet.Load(planet)).Template ?? ResourcesManager.Instance.LoadTrack(mission)!);
         BackgroundParallax.Instance.Init(ResourcesManager.Instance.LoadBackground(planet)!);
 
-        var drive = App.Scenes.Active.Create("Drive").Add(new TestDrive(TestDesign.WithEveryGadget(), float.PositiveInfinity, start));
+        var drive = App.Scenes.Active.Create("Drive").Add(new TestDrive(design ?? TestDesign.WithEveryGadget(), float.PositiveInfinity, start));
         CameraManager.Instance.SetCameraTarget(GameCameras.Race, drive.Rover.Object);
         CameraManager.Instance.SelectCamera(GameCameras.Race);
         UIManager.Instance.SetScreen(UiScreens.Race);

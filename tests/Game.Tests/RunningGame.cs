@@ -10,8 +10,10 @@ static class RunningGame
 
     /// <summary>Starts it for somebody who has agreed to the use of data before.</summary>
     /// <param name="prepare">Comes before everything else, at each start.</param>
-    public static TestRun Start(Action? prepare = null) => new(() =>
+    /// <param name="withTutorial">Its shadow lies in the way of a test that is about something else.</param>
+    public static TestRun Start(Action? prepare = null, bool withTutorial = false) => new(() =>
     {
+        TutorialManager.SkipTutorialsFromDebug = !withTutorial;
         App.Preferences.Set(PrefsPresets.GDPRAccepted, 1);
         prepare?.Invoke();
         GameScenes.Open();

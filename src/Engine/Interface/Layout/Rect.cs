@@ -50,6 +50,9 @@ public sealed class Rect : Component
     /// <summary>The rectangle's middle in world space, whatever the pivot.</summary>
     public Vector2 WorldCenter => Object.LocalToWorld(Area.Center);
 
+    /// <summary>Where one of its points is in the world; see <see cref="At"/>.</summary>
+    public Vector2 WorldPoint(Vector2 point) => Object.LocalToWorld(Area.Min + Size * point);
+
     /// <summary>Whether a row, column or grid above gives it place and size.</summary>
     public bool IsArranged =>
         Object.Parent?.Get<Arranger>() is { Enabled: true } && Object.Get<LayoutElement>() is not { Enabled: true, IgnoresLayout: true };

@@ -84,6 +84,23 @@ partial class RoverConstructor
         return crossing;
     }
 
+    /// <summary>A free place where a new copy of a part would hold on to the rover: a low one, and unturned if that can be.</summary>
+    public Vector2? FindPlaceFor(RoverModelElement part)
+    {
+        const float Play = 0.1f;
+        var (cells, ownScrews) = (part.Blueprint.Cells, part.Blueprint.ConnectionPoints);
+        for (var turn = 0; turn < (part.Allows(ModelElementToolbarComponents.Rotate) ? 360 : 1); turn += ROTATION_STEP)
+            foreach (var place in Lattice.PlacesFor(Lattice.Turned(cells, turn)))
+            {
+                var (area, pose) = (Lattice.AreaOf(place, Lattice.Turned(cells, turn)).Grow(-Play), new PartPose(place, turn, false));
+                if (parts.Exists(other => other.Area.Overlaps(area))) continue;
+                if (parts.Exists(other =>
+                        !other.IsDisconnected && ScrewMeeting.Between(ownScrews, pose, other.Blueprint.ConnectionPoints, other.Pose).Count > 0))
+                    return place;
+            }
+        return null;
+    }
+
     public bool CheckOutsideGrid(RoverModelElement rme) => !ContainsBounds(GridBounds, rme.PartPolygon ?? rme.Area);
 
     public void MarkCrossingCells()

@@ -7,8 +7,6 @@ namespace Dunetrekka.Game;
 /// <summary>The menu: the rover in its garage with the mission that it is for and the way to the start, or with the part lists.</summary>
 public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
 {
-    const string BasicWheel = "part_terra_wheel_basic";
-
     /// <summary>For these seconds after a window has closed, Enter is still meant for that window.</summary>
     const double EnterPause = 0.7;
 
@@ -26,6 +24,8 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
     public override TopPanel.State TopPanelState => partsStateParent.Object.Active
         ? new() { ShowBackButton = true, WindowTitle = InGameText.PARTS, OnBackButtonClicked = LeaveParts }
         : MainTopPanelState;
+
+    public CustomButton PartsButton => partsButton;
 
     public UITipAnchorComponent PartsBubbleTip { get; private set; } = null!;
 
@@ -47,7 +47,7 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
 
     public override void Open(bool isForce = false)
     {
-        (garage, wasCovered) = (RoverConstructor.Instance, false);
+        (garage, wasCovered, ConstructorScreenState) = (RoverConstructor.Instance, false, Main);
         AudioManager.Instance.SetSnapshot(SnapshotTypes.Default);
         base.Open(isForce);
         SetOpen(true);
@@ -224,7 +224,8 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
 
     void SetupPartsNotification()
     {
-        var isWheelReady = Progress.IsUpgradeByCardsAvailable(BasicWheel) && Progress.IsUpgradeByCurrenciesAvailable(BasicWheel);
+        const string Wheel = TutorialManager.BasicWheel;
+        var isWheelReady = Progress.IsUpgradeByCardsAvailable(Wheel) && Progress.IsUpgradeByCurrenciesAvailable(Wheel);
         partsMark.AllowTip = (isWheelReady || RewardRoadManager.Instance.IsAnyRoverPartClaimed) && CanShowTips && !IsFirstLaunch;
         partsUpgradeAvailable.Active = Progress.RoverParts.Value.Keys.Any(Progress.IsUpgradeByCardsAvailable);
         if (isWheelReady && ConstructorScreenState == Main) TutorialManager.Instance.Step(TutorialStep.WheelBasicUpgradeStart);

@@ -55,12 +55,7 @@ public sealed partial class GameModeRaceNormal : GameMode
         EnterWaitingRoom(FAIL_NEXT_FRAME);
     });
 
-    protected override void InGameScene()
-    {
-        EnterWaitingRoom(FAIL);
-        if (Game.State == WAITING_RUN && Progress.CurrentMission.ID == UserProgress.FirstMission)
-            TutorialManager.Instance.Step(TutorialStep.StartRace);
-    }
+    protected override void InGameScene() => EnterWaitingRoom(FAIL);
 
     protected override void WaitingRun() => AudioManager.Instance.BackgroundController.SetBackgroundState(BackgroundType.None);
 
@@ -96,6 +91,7 @@ public sealed partial class GameModeRaceNormal : GameMode
         else GoOn();
         UIManager.Instance.TopPanel.SetVisible(true);
         UIManager.Instance.CloseAllWindows();
+        ExplainFirstRace();
     }
 
     /// <summary>The same run goes on with full batteries, at the next push.</summary>
@@ -162,6 +158,13 @@ public sealed partial class GameModeRaceNormal : GameMode
             Game.SetGameState(failure, new FailStateContext(RaceEndReason.MissingCargoOrPackage));
         if (rover.RealEnergy.Value <= float.Epsilon) Game.SetGameState(FUEL_EMPTY);
         if (Game.State == WAITING_RUN) ShowRace();
+        ExplainFirstRace();
+    }
+
+    static void ExplainFirstRace()
+    {
+        if (Game.State == WAITING_RUN && Progress.CurrentMission.ID == UserProgress.FirstMission)
+            TutorialManager.Instance.Step(TutorialStep.StartRace);
     }
 
     static void ShowRace()

@@ -27,6 +27,7 @@ public static class GameScenes
         game.FaderController = FaderController.Make(root, isLoading: game.IsGDPRAccepted);
         root.Create("UIManager").Add<UIManager>();
         root.Create("UIFxManager").Add<UIFxManager>();
+        root.Create("TutorialManager").Add<TutorialManager>();
         root.Create("AudioManager").Add<AudioManager>();
         game.GDPR();
     }

@@ -5,14 +5,14 @@ namespace Dunetrekka.Game;
 /// <summary>A hand that shows a drag. It draws over everything that the tutorial raises. Places are points of the screen.</summary>
 public sealed class TutorialPointersController : Component
 {
-    const int OverRaisedObjects = 260;
-
     /// <summary>Seconds since the hand appeared.</summary>
     const float PressAt = 0.35f, MoveAt = 0.7f, LiftAt = 1.7f, FadeAt = 2.2f;
 
     SceneObject overlay = null!, pointer = null!;
     Image finger = null!, circlePointer = null!, rollerPart = null!;
     Sequence? sequence;
+    Vector2 start, end;
+    float shareOfWay;
 
     public bool IsShown => overlay.Active;
 
@@ -24,7 +24,7 @@ public sealed class TutorialPointersController : Component
     {
         var root = parent.AddRect("Hand").Stretch();
         var overlay = root.AddRect("Overlay").Stretch();
-        overlay.Object.Add(new Canvas { OverridesSorting = true, SortingOrder = OverRaisedObjects, CatchesPointer = false });
+        overlay.Object.Add(new Canvas { OverridesSorting = true, SortingOrder = TutorialOverlay.PointerOrder, CatchesPointer = false });
         var ripple = overlay.AddImage("Ripple", App.Assets.Sprite("ui/tutorial/ripple"));
         var pointer = overlay.AddRect("Pointer");
         var roller = pointer.AddPicture("Roller", App.Assets.Sprite("parts/wheel_basic"), 110);
@@ -41,10 +41,17 @@ public sealed class TutorialPointersController : Component
     public void MovePointerFromTo(Vector2 from, Vector2 to, float timeScale, bool withRoller, bool isLoop)
     {
         rollerPart.Object.Active = withRoller;
-        Show(from, to).Append(Move(to, from, 0.2f)).Looped(isLoop ? -1 : 1).Speed = timeScale;
+        Show(from, to).Append(Move(1, 0, 0.2f)).Looped(isLoop ? -1 : 1).Speed = timeScale;
     }
 
     public void MovePointerFromToOnce(Vector2 from, Vector2 to, float delay) => Show(from, to).Delayed(delay).OnComplete(HideAll);
+
+    /// <summary>Moves the ends of the drag without breaking it.</summary>
+    public void Aim(Vector2 from, Vector2 to)
+    {
+        (start, end, circlePointer.Object.Position) = (from, to, from);
+        Place(shareOfWay);
+    }
 
     public void HideAll()
     {
@@ -57,19 +64,21 @@ public sealed class TutorialPointersController : Component
         const float RollerAlpha = 0.725f;
         sequence?.Kill();
         (overlay.Active, finger.Sprite, circlePointer.Color, rollerPart.Color) = (true, OpenPointerSprite, Color.Clear, Color.Clear);
-        pointer.Position = circlePointer.Object.Position = from;
+        shareOfWay = 0;
+        Aim(from, to);
         return sequence = new Sequence()
             .Insert(PressAt, () => (finger.Sprite, rollerPart.Object.LocalScale, rollerPart.Color) =
                 (TapPointerSprite, Vector2.One, Color.White.WithAlpha(RollerAlpha)))
             .Insert(PressAt, Tween.Value(0, 1f, 0.5f, share =>
                 (circlePointer.Object.LocalScale, circlePointer.Color) = (new(2 * share), Color.White.WithAlpha(1 - share))))
-            .Insert(MoveAt, Move(from, to, LiftAt - MoveAt))
+            .Insert(MoveAt, Move(0, 1, LiftAt - MoveAt))
             .Insert(LiftAt, () => finger.Sprite = OpenPointerSprite)
             .Insert(LiftAt, rollerPart.Object.TweenScale(0.9f, 0.15f))
             .Insert(FadeAt, rollerPart.TweenAlpha(0, 0.5f))
             .InRealTime().BoundTo(this);
     }
 
-    Tween Move(Vector2 from, Vector2 to, float seconds) =>
-        Tween.Value(from, to, seconds, place => pointer.Position = place).Eased(Ease.OutCubic);
+    Tween Move(float fromShare, float toShare, float seconds) => Tween.Value(fromShare, toShare, seconds, Place).Eased(Ease.OutCubic);
+
+    void Place(float share) => pointer.Position = Vector2.Lerp(start, end, shareOfWay = share);
 }

@@ -1,11 +1,39 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Profiles keep the numbers of what a player has seen.</summary>
+/// <summary>Profiles keep the numbers of what a player has seen. Only some steps have a script.</summary>
 public enum TutorialStep
 {
     None = 0,
     SetupWheel = 1,
+    SetupWheelComplete = 2,
     StartRace = 3,
+    SecondLocationFail = 4,
+    ChangeConstructionRemind = 5,
+    UpgradePartStep1 = 6,
+    UpgradePartStep2 = 7,
+    UpgradePartComplete = 8,
+    RebuildRoverRotate = 9,
+    RebuildRoverMove = 10,
+    RebuildRoverComplete = 11,
+    ThirdLocationStart = 12,
+    DeliverySwitch = 13,
+    DeliveryButtonAnimation = 14,
+    DeliveryMoveCargo = 15,
+    DeliveryMoveCargoComplete = 16,
+    DeliveryComplete = 17,
+    FarmingSwitch = 18,
+    FarmingButtonAnimation = 19,
+    FarmingComplete = 20,
+    UpgradePartCloseWindow = 21,
+    CampaignSwitch = 22,
+    CampaignButtonAnimation = 23,
+    BoostButton = 24,
+    ConstructionTip = 25,
     WheelBasicUpgradeStart = 26,
+    WheelBasicUpgradePartTap = 27,
+    WheelBasicUpgradeButtonPartTap = 28,
+    WheelBasicUpgradeCloseWindow = 29,
+    WheelBasicUpgradeMoveToConstructor = 30,
+    WheelBasicUpgradeReloadObject = 31,
     XmasRoulette2022 = 32,
 }

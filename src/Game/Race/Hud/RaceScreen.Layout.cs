@@ -35,6 +35,7 @@ partial class RaceScreen
         var dial = hideOnRepairKitGroup.AddRect("Dial").Stretch();
         speedometer = dial.AddSpeedometer("Speedometer").Pin(At.Bottom);
         boost = hideOnRepairKitGroup.AddBoostButton("Boost").Pin(At.BottomRight, new(-60, 370));
+        boost.Object.Add<TutorialBoosterButton>();
         nitroButton = hideOnRepairKitGroup.AddNitroButton("Nitro").Pin(At.BottomRight, new(-250, 370));
         repairKitButton = hideOnRepairKitGroup.AddRoundButton("Repair", "repair", ButtonColor.Secondary, 136)
             .Pin(At.BottomLeft, new(390, 48)).WithKeycap(RaceKeys.Repair.ToString());

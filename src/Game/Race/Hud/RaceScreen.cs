@@ -23,6 +23,13 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
     /// <summary>Lets the pedals pulse.</summary>
     public RaceScreenAnimation Pulse { get; private set; } = null!;
 
+    /// <summary>Whether a press would begin the run now.</summary>
+    public bool IsWaitingForPress => Game.State == WAITING_RUN && startMovingSubscriber.Count > 0;
+
+    public Rect Dial => speedometer.Object.Rect!;
+
+    public Rect CargoPanel => cargoInfo.Object.Rect!;
+
     static GameModeManager Game => GameModeManager.Instance;
 
     static RoverBlackBox Rover => RoverBlackBox.Instance!;

@@ -78,7 +78,6 @@ public sealed class UITipAnchorComponent : Component
             Edge.Bottom => At.Top,
             _ => At.Right,
         };
-        var area = Object.Rect!.Area;
-        return Object.LocalToWorld(area.Min + area.Size * side);
+        return Object.Rect!.WorldPoint(side);
     }
 }

@@ -65,6 +65,9 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     /// <summary>Whether the screen is what the player deals with: no window or message lies over it, and nothing blocks it.</summary>
     public bool IsScreenInFront => !HasOpenWindow && IsUncovered;
 
+    /// <summary>While the tutorial's shadow lies over them, no screen and no window is in front, and so their keys rest.</summary>
+    public bool IsUnderShadow { get; set; }
+
     /// <summary>How many windows wait for their turn.</summary>
     public int ProcessingWindowsCount => processingWindows.Count;
 
@@ -74,7 +77,7 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
 
     ViewUI? CurrentView => CurrentWindow ?? currentScreen;
 
-    bool IsUncovered => OverlayCanvas.CatchesPointer && MessageLayer.Object.GetBelow<WindowUI>() is null;
+    bool IsUncovered => OverlayCanvas.CatchesPointer && !IsUnderShadow && MessageLayer.Object.GetBelow<WindowUI>() is null;
 
     /// <param name="windowConfig">Reaches the window at once, unless it is waiting for its turn already.</param>
     /// <param name="ignoreHierarchy">Opens beside the other windows and over them.</param>
@@ -146,6 +149,8 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     }
 
     public bool IsScreenOpen(UiScreens screen) => currentScreen is not null && currentScreen == GetScreen(screen);
+
+    public bool IsOpenOrWaiting(WindowUI window) => openWindows.Contains(window) || processingWindows.Contains(window);
 
     /// <summary>Whether the window is what the player deals with.</summary>
     public bool IsInFront(WindowUI window) => window == CurrentWindow && IsUncovered;

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Dunetrekka.Game.Tests.Data;
+using static Dunetrekka.Game.TutorialStep;
+
+namespace Dunetrekka.Game.Tests.Meta.Tutorial;
+
+public class HighlightTests
+{
+    [Theory]
+    [InlineData(false, false, 2)]
+    [InlineData(true, false, 0)]
+    [InlineData(false, true, 1)]
+    public void A_raised_button_keeps_working_and_is_as_before_afterwards(bool isHighlightOnly, bool reportsOnce, int expected)
+    {
+        using var run = new TestRun();
+        var (clicks, reports) = (0, 0);
+        var canvas = App.Scenes.Active.AddCanvas("Canvas");
+        var button = canvas.AddColor("Button", Color.White).Pin(At.Center, default, new(200)).OnClick(() => clicks++).Object;
+        canvas.AddColor("Shadow", Color.Black).Stretch();
+        var before = button.Components.ToArray();
+        var context = new TutorialStepContext(None) { RemoveListenersOnClick = reportsOnce, EnableAnimationOnThisObjects = { button } };
+        if (isHighlightOnly) context.HighlightOnly.Add(button);
+
+        var element = button.Add<TutorialClickableElement>();
+        element.OnClick += _ => reports++;
+        element.Init(context);
+        for (var i = 0; i < 2; i++) run.Host.Click(button.Position);
+        Assert.Equal((2, expected, !isHighlightOnly), (clicks, reports, button.LocalScale.X > 1));
+
+        element.DestroyNow();
+        run.Host.Click(button.Position);
+        Assert.Equal((2, Vector2.One), (clicks, button.LocalScale));
+        Assert.Equal(before, button.Components);
+    }
+
+    [Theory]
+    [InlineData("pull", 0.1, None, true)]
+    [InlineData("shadow", 0.3, XmasRoulette2022, false)]
+    [InlineData("shadow", 0.6, None, true)]
+    [InlineData("back", 0.3, None, false)]
+    [InlineData("back", 0.6, None, true)]
+    public void The_hint_at_a_lever_ends_with_a_pull_and_after_a_moment_with_anything(string answer, double after, TutorialStep left, bool isDone)
+    {
+        using var run = new TestRun();
+        SmallGame.Begin();
+        BackendSettings.InitConfigUrl(Web.SilentAddress);
+        var (window, tutorial) = (new LeverWindow(), TutorialManager.Instance);
+        var ui = run.Create("UI").Add(new UIManager { WindowMaker = _ => window });
+        DebugOptions.Current.PlayXmasRoulette2022Tutorial();
+        Assert.Equal(None, tutorial.CurrentActiveStep);
+
+        ui.OpenWindow(UiWindows.Roulette);
+        run.Host.StepSeconds(after);
+        Assert.True(ui.Object.GetBelow<TutorialPointersController>()!.IsShown);
+        if (answer == "back") run.Host.Press(Key.Escape);
+        else run.Host.Click(answer == "pull" ? App.Screen.Size / 2 : new(50));
+        run.Host.StepSeconds(1);
+        Assert.Equal((left, isDone), (tutorial.CurrentActiveStep, tutorial.IsStepComplete(XmasRoulette2022)));
+    }
+
+    sealed class LeverWindow : WindowUI
+    {
+        public override void Open(bool isForce = false)
+        {
+            base.Open(isForce);
+            DebugOptions.Current.PlayXmasRoulette2022Tutorial();
+        }
+
+        protected override void Compose() => this.AddColor("Lever", Color.White).Pin(At.Center, default, new(200)).Object.Add<Lever>();
+    }
+
+    sealed class Lever : Component, IPullArm, IPointerUp
+    {
+        public event Action? Go;
+
+        public void OnPointerUp(PointerEvent news) => Go?.Invoke();
+    }
+}
