@@ -102,6 +102,7 @@ public class PickupTests
 
     static void Begin()
     {
+        TutorialManager.SkipTutorialsFromDebug = true;
         App.Drawing.SortingLayers.Set(DrawOrder.All);
         Workshop.StockMissions();
         CoreData.BasicUserProfile = new() { RoverDataModel = { Value = RoverDesigns.Load("first") } };
