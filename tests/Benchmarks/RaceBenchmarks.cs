@@ -56,7 +56,7 @@ static class RaceBenchmarks
     static double Play(Func<HeadlessHost, double> measure, Key key = Key.Right)
     {
         using var host = new HeadlessHost(new("Benchmark", () => { }) { DataFolder = Path.GetTempPath() });
-        _ = new TestRace(host, "courier", "l2_m4");
+        _ = new TestRace(host, RoverDesigns.Load("courier"), TestGround.Waves("far", 900, height: 1.2f, width: 30));
         App.Input.SetKey(key, true);
         return measure(host);
     }

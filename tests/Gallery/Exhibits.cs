@@ -5,7 +5,7 @@ namespace Dunetrekka.Gallery;
 /// <summary>Everything the gallery can show. To add something, write a method that builds it and name it here.</summary>
 static class Exhibits
 {
-    const string SpritePrefix = "sprite:", DrivePrefix = "drive:", TrackPrefix = "track:", GaragePrefix = "garage:";
+    const string SpritePrefix = "sprite:", DrivePrefix = "drive:", TrackPrefix = "track:", GaragePrefix = "garage:", SolvePrefix = "solve:";
 
     public static IReadOnlyList<ExhibitGroup> Groups { get; } =
     [
@@ -137,6 +137,7 @@ static class Exhibits
             new("steam", () => ForceExhibit.Geysers("l6_m1", GeyserFluid.Steam), 4),
             new("acid-geysers", () => ForceExhibit.Geysers("l5_m1", GeyserFluid.Acid), 4),
             new("weightless", ForceExhibit.Weightless, 5),
+            new("solve", () => SolveExhibit.Build("l1_m1"), 3),
             new("pickups", PickupExhibit.Build, 8),
             new("effects", SpriteExhibits.Effects, 3),
             new("world", SpriteExhibits.World, 3),
@@ -179,12 +180,13 @@ static class Exhibits
 
     /// <summary>
     /// An exhibit by its name, any picture of content/art as "sprite:parts/cockpit_basic", the track of a mission as "track:l2_m3",
-    /// its garage as "garage:l2_m3", or a rover on some ground as "drive:courier:hills:ice".
+    /// its garage as "garage:l2_m3", its proof as "solve:l2_m3", or a rover on some ground as "drive:courier:hills:ice".
     /// </summary>
     public static Exhibit? Find(string name) =>
         name.StartsWith(SpritePrefix) ? new(name, () => ArtExhibits.Single(name[SpritePrefix.Length..]))
             : name.StartsWith(DrivePrefix) ? new(name, () => DriveExhibit.Build(name[DrivePrefix.Length..]), 3)
             : name.StartsWith(TrackPrefix) ? new(name, () => SceneryExhibits.Show(name[TrackPrefix.Length..]), 3)
+            : name.StartsWith(SolvePrefix) ? new(name, () => SolveExhibit.Build(name[SolvePrefix.Length..]), 3)
             : name.StartsWith(GaragePrefix) ? new(name, () => GarageExhibits.Lists(name[GaragePrefix.Length..]), 3)
             : Groups.SelectMany(group => group.Exhibits).FirstOrDefault(exhibit => exhibit.Name == name);
 }

@@ -1,11 +1,13 @@
 using Dunetrekka.Gallery;
 using Dunetrekka.Game;
+using Dunetrekka.RaceRunner;
 
 // gallery                            opens a window in which everything can be looked at
 // gallery --list                     prints the names of the exhibits
 // gallery NAME                       opens one of them; sprite:parts/wheel_big shows a single picture
 // gallery NAME --shot FILE           writes a picture of it and ends
 // gallery NAME --film FOLDER         writes ten pictures a second of it into a folder until it can be seen well, and ends
+// gallery … --film FOLDER --every 2  a time-lapse: one picture for so many seconds, as quickly as they can be made
 // gallery … --after 8                takes the picture, or ends the film, after so many seconds
 // gallery … --size 1920x1080         sets the window's size
 // gallery … --language German        shows the game's texts in that language
@@ -26,6 +28,7 @@ if (name is not null && chosen is null)
 
 var first = chosen ?? Exhibits.Groups[0].Exhibits[0];
 if (After("--after") is { } seconds) first = first with { ShotAfter = float.Parse(seconds) };
+var every = TimeSpan.FromSeconds(double.Parse(After("--every") ?? "0.1"));
 var setup = new GameSetup("Gallery", () =>
 {
     var language = After("--language") ?? Languages.English;
@@ -35,8 +38,12 @@ var setup = new GameSetup("Gallery", () =>
     if (After("--shot") is { } file)
         App.Time.Real.CreateTimer(_ => Shoot(file), null, TimeSpan.FromSeconds(first.ShotAfter), Timeout.InfiniteTimeSpan);
     if (After("--film") is { } folder)
-        App.Time.Real.CreateTimer(_ => Film(folder), null, TimeSpan.FromSeconds(0.1), TimeSpan.FromSeconds(0.1));
-});
+        App.Time.Real.CreateTimer(_ => Film(folder), null, every, every);
+})
+{
+    ContentFolder = SourceTree.Content,
+    FramesPerPicture = args.Contains("--every") ? (int)Math.Round(every.TotalSeconds * Clock.FramesPerSecond) : null,
+};
 setup = setup with { DataFolder = Path.Combine(setup.DataFolder, "gallery") };
 if (After("--size")?.Split('x') is [var width, var height]) setup = setup with { ScreenSize = new(int.Parse(width), int.Parse(height)) };
 return WindowHost.Run(setup);
@@ -51,6 +58,6 @@ static void Shoot(string file)
 
 void Film(string folder)
 {
-    App.Drawing.Capture(Path.Combine(folder, $"{App.Time.RealNow:00.0}.png"));
+    App.Drawing.Capture(Path.Combine(folder, $"{App.Time.RealNow:000.0}.png"));
     if (App.Time.RealNow >= first.ShotAfter) App.Quit();
 }

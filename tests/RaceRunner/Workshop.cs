@@ -35,11 +35,14 @@ public static class Workshop
     }
 
     /// <summary>The same, and makes a mission the current one.</summary>
-    public static void Visit(string mission, int level)
+    /// <param name="design">What stands in the campaign's garage.</param>
+    public static void Visit(string mission, int level, List<SubclassRoverModelElement>? design = null)
     {
         StockMissions();
-        CoreData.BasicUserProgress =
-            new(new() { rover_parts = [.. AllParts(level)], company_missions = [new() { ID = mission }], company_mission_selected = mission });
+        CoreData.BasicUserProgress = new(new()
+        {
+            rover_parts = [.. AllParts(level)], company_missions = [new() { ID = mission }], company_mission_selected = mission, garage_1 = design,
+        });
     }
 
     /// <summary>Makes an endless mission the player's current one, in the week of a seed.</summary>

@@ -3,7 +3,7 @@ namespace Dunetrekka.Engine;
 /// <summary>One frame, from the first key press to the last clean-up.</summary>
 static class Frame
 {
-    public static void Run(float realSeconds)
+    public static void Run(float realSeconds, bool isShown = true)
     {
         App.Time.Advance(realSeconds, App.Platform.UtcNow);
 
@@ -31,7 +31,7 @@ static class Frame
         App.Interface.LayOutNow();
         App.Physics.ShowBetweenSteps(App.Time.StepFraction);
         App.Lifecycle.BeforeDraw();
-        App.Drawing.Draw();
+        if (isShown) App.Drawing.Draw();
         App.Physics.ShowLastStep();
         App.Audio.Advance();
 

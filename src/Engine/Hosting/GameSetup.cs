@@ -18,4 +18,7 @@ public sealed record GameSetup(string Title, Action Start)
 
     /// <summary>The window's inside in pixels at the start.</summary>
     public Vector2 ScreenSize { get; init; } = new(1280, 720);
+
+    /// <summary>For a time-lapse: a window runs so many even frames for each picture, instead of one by the wall clock.</summary>
+    public int? FramesPerPicture { get; init; }
 }

@@ -56,7 +56,8 @@ sealed class WindowLoop : Game
         var size = new System.Numerics.Vector2(screen.BackBufferWidth, screen.BackBufferHeight);
         if (size != App.Screen.Size) App.Screen.Resize(size);
         if (hasFocus) input!.Read();
-        Frame.Run(seconds);
+        for (var frame = 1; frame < setup.FramesPerPicture; frame++) Frame.Run(HeadlessHost.FrameTime, isShown: false);
+        Frame.Run(setup.FramesPerPicture is null ? seconds : HeadlessHost.FrameTime);
         if (App.IsQuitting) Exit();
     }
 

@@ -2,6 +2,13 @@ namespace Dunetrekka.LocalCloud;
 
 sealed class Campaign(GameContent content, Rewards rewards)
 {
+    /// <summary>By what is left of the packages' health.</summary>
+    public static int Stars(int health, int full)
+    {
+        var share = full == 0 ? 1 : (double)health / full;
+        return share >= 0.9 ? 3 : share >= 0.5 ? 2 : 1;
+    }
+
     public void Select(Player player, string mission)
     {
         Record(player, mission);
@@ -25,7 +32,7 @@ sealed class Campaign(GameContent content, Rewards rewards)
         else if (run.Times.Count > 0 && (record.best_times!.Count == 0 || run.Times[^1] < record.best_times[^1]))
             record.best_times = run.Times;
 
-        var stars = Math.Min(config.MaxStars, Stars(packages, health));
+        var stars = Math.Min(config.MaxStars, Stars(health.Sum(), packages.Sum(content.Levels.FullHealth)));
         var complete = record.stars < 3 && stars == 3;
         record.stars = Math.Max(record.stars, stars);
         var won = Goods.Parse(first ? config.FirstWinReward : "");
@@ -76,13 +83,6 @@ sealed class Campaign(GameContent content, Rewards rewards)
         record.total_mileage += run.Position.x;
         record.total_time += run.Times.LastOrDefault();
         record.last_positions = run.After(record.last_positions!);
-    }
-
-    int Stars(List<string> packages, List<int> health)
-    {
-        var full = packages.Sum(content.Levels.FullHealth);
-        var share = full == 0 ? 1 : (double)health.Sum() / full;
-        return share >= 0.9 ? 3 : share >= 0.5 ? 2 : 1;
     }
 
     static SubclassMissionProgress Record(Player player, string mission) =>

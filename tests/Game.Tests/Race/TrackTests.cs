@@ -15,7 +15,6 @@ public class TrackTests
             var track = ResourcesManager.Instance.LoadTrack(id)!.Instantiate<TrackObjectsController>();
             Assert.Equal(mission.Length, track.Finish?.Position.X ?? 0);
             Assert.Equal(mission.Length > 0, track.Currency.Count > 0);
-            Assert.Equal(mission.Length >= 450, track.Object.GetBelow<EnergyLootObst>() is not null);
             Assert.NotNull(ResourcesManager.Instance.LoadBackground(mission.BackgroundPrefabName));
             track.Object.DestroyNow();
         }
@@ -43,23 +42,12 @@ public class TrackTests
         Assert.Empty(App.Scenes.FindAll<BackgroundContainer>());
     }
 
-    /// <summary>A sample; the race runner drives them all.</summary>
-    [Theory]
-    [InlineData("l1_m1", true)]
-    [InlineData("l2_m4", false)]
-    [InlineData("l5_m2", false)]
-    public void Missions_can_be_won_with_the_rover_of_their_time_and_the_first_one_on_throttle_alone(string mission, bool holdsThrottle)
-    {
-        using var run = new TestRun();
-        Assert.Equal(nameof(RaceEndReason.Finish), new MissionRace(run.Host, mission).Drive(new(seed: 1, holdsThrottle)).End);
-    }
-
     [Fact]
     public void A_race_counts_what_was_picked_up_ends_at_the_gate_and_leaves_the_track_as_it_was()
     {
         using var run = new TestRun(Begin);
         var track = TrackController.Instance;
-        track.InitTrack(ResourcesManager.Instance.LoadTrack("l1_m1")!);
+        PutUp("""{ "kind": "level", "length": 60, "things": [{ "kind": "coins", "at": 10, "spacing": 2 }] }""");
         Assert.Equal(-9.81f, App.Physics.Gravity.Y);
         StartAtTheFinish();
         var (coin, finish) = (track.TrackObjectsController!.Currency[0], track.TrackObjectsController.Finish!);

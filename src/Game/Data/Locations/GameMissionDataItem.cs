@@ -8,6 +8,10 @@ public sealed class GameMissionDataItem() : GameAssetDataItem("MISSION")
     [JsonProperty("length")]
     public float Length { get; private set; }
 
+    /// <summary>Seconds that its bomb waits, in place of the part's own.</summary>
+    [JsonProperty("bombTimer")]
+    public int? BombTimer { get; private set; }
+
     /// <summary>The pictures behind its track: those of its planet, unless it names others.</summary>
     [JsonProperty("background")]
     public string BackgroundPrefabName { get => field ?? GetLocationConfig().Background; private set; }

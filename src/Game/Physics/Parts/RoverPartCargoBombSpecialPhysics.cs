@@ -45,7 +45,7 @@ public sealed class RoverPartCargoBombSpecialPhysics : RoverPartBaseSpecialPhysi
 
     protected override void SetupProperties()
     {
-        boomAfter = Part.GetProperty(RoverPartProperties.Timer);
+        boomAfter = TrackController.Instance.BombTimer ?? Part.GetProperty(RoverPartProperties.Timer);
         timer.Value = TimeSpan.FromSeconds(boomAfter);
     }
 

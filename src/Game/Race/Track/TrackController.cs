@@ -27,6 +27,9 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
 
     public BiomeType Biome { get; set; } = BiomeType.Terra;
 
+    /// <summary>Seconds that the track's mission gives a bomb, if it says so.</summary>
+    public int? BombTimer => TrackObjectsController is null ? null : Mission.DataItem.BombTimer;
+
     /// <summary>What was picked up in this race, one item a currency.</summary>
     public IReadOnlyCollection<CurrencyItem> RaceCurrencies => raceCurrencies.Values;
 

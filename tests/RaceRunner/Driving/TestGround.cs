@@ -52,7 +52,7 @@ public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
         };
     }
 
-    static TestGround Waves(string name, float length, float height, float width)
+    public static TestGround Waves(string name, float length, float height, float width)
     {
         const float Step = 0.5f;
         var steps = (int)((length + RunOut - LevelStart) / Step);

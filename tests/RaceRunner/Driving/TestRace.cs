@@ -10,8 +10,7 @@ public sealed class TestRace
 
     readonly HeadlessHost host;
     readonly TestDrive drive;
-    readonly List<string> news = [];
-    readonly RoverPhysicsElement[] parts;
+    readonly Logbook logbook;
     float time;
 
     public TestRace(HeadlessHost host, IReadOnlyList<RoverDataModelElement> design, TestGround ground)
@@ -24,14 +23,7 @@ public sealed class TestRace
         track.Add(new ChainCollider { Points = ground.Heights });
         foreach (var place in ground.Pools) FluidObject.Fill(track, new(ground.Heights), place, Fluid.Of(TrackController.Instance.Biome));
         drive = App.Scenes.Active.Create("Drive").Add(new TestDrive(design, ground.Finish, ground.Start));
-        parts = [.. RoverBuilder.Instance.RoverPhysicsModel];
-        foreach (var part in parts)
-        {
-            part.Damaged += (_, amount) => news.Add($"{part.Object.Name} -{amount}");
-            part.PartWasBroken += _ => news.Add($"{part.Object.Name} BROKEN");
-            part.PartWasDisabled += _ => news.Add($"{part.Object.Name} LOST");
-        }
-        Look();
+        logbook = new();
     }
 
     /// <param name="design">A file of content/designs.</param>
@@ -46,10 +38,10 @@ public sealed class TestRace
     /// <summary>Lets a row be written every so many seconds.</summary>
     public float RowEvery { get; init; } = 1;
 
-    public List<RaceRow> Rows { get; } = [];
+    public List<RaceRow> Rows => logbook.Rows;
 
     /// <summary>All parts of the start.</summary>
-    public IReadOnlyList<RoverPhysicsElement> Parts => parts;
+    public IReadOnlyList<RoverPhysicsElement> Parts => logbook.Parts;
 
     public RoverPhysicsElement Part(string name) => Parts.First(part => part.Object.Name == name);
 
@@ -61,7 +53,7 @@ public sealed class TestRace
         {
             host.Step();
             time += HeadlessHost.FrameTime;
-            if (time >= Rows[^1].Time + RowEvery - HeadlessHost.FrameTime / 2 || End is not null) Look();
+            if (logbook.IsDue(time, RowEvery) || End is not null) logbook.Write(time);
         }
         return this;
     }
@@ -69,13 +61,5 @@ public sealed class TestRace
     internal static void Press(RaceInput input)
     {
         foreach (var (button, key) in keys) App.Input.SetKey(key, input.HasFlag(button));
-    }
-
-    void Look()
-    {
-        var (rover, driven) = (Rover, Parts.Count(part => part.ElementState == ElementStates.Enabled));
-        Rows.Add(new(time, rover.BlackBoxRigidbody.Position, rover.RealSpeedGlobal.Value, Angle.Between(0, rover.Tilt.Value),
-            rover.RealEnergy.Value, rover.RealAccelerate.Value, rover.RealRPM.Value, driven, string.Join(", ", news)));
-        news.Clear();
     }
 }

@@ -4,20 +4,16 @@ namespace Dunetrekka.RaceRunner;
 public static class MissionRover
 {
     const float Deck = -1, Wheels = -2, Floor = 0;
+    const string Wheel = "terra_wheel_basic";
 
-    /// <summary>What players own when they reach a planet. Newcomers have neither turbine nor gyroscope.</summary>
-    static readonly Dictionary<string, (int Level, string Wheel)> owned = new()
-    {
-        ["l1"] = (0, "terra_wheel_basic"), ["l2"] = (1, "terra_wheel_basic"), ["l6"] = (2, "terra_wheel_basic"),
-        ["l7"] = (2, "terra_wheel_basic"), ["l3"] = (3, "ice_wheel_spiked"), ["l4"] = (4, "cave_wheel_sturdy"), ["l5"] = (5, "cave_wheel_sturdy"),
-    };
+    /// <summary>What players have reached when they come to a planet. Newcomers have neither turbine nor gyroscope.</summary>
+    static readonly Dictionary<string, int> levels = new() { ["l1"] = 0, ["l2"] = 1, ["l6"] = 2, ["l7"] = 2, ["l3"] = 3, ["l4"] = 4, ["l5"] = 5 };
 
     /// <summary>Of all parts, counted from 0.</summary>
-    public static int LevelFor(string mission) => owned[MissionId.Planet(mission)].Level;
+    public static int LevelFor(string mission) => levels[MissionId.Planet(mission)];
 
     public static List<RoverDataModelElement> For(string mission)
     {
-        var (level, wheel) = owned[MissionId.Planet(mission)];
         var packages = GameMissionsManager.Instance.GetGameItemByID(mission).PartPackagesIDs;
         var cargo = packages.Select(package => package["part_".Length..]).OrderByDescending(Width).ToList();
         var length = Math.Max(3 + cargo.Sum(Width), 4);
@@ -25,13 +21,13 @@ public static class MissionRover
         List<(string Id, float X, float Y)> parts =
         [
             .. Enumerable.Range(0, length).Select(cell => ("terra_frame_1x1", rear + cell + 0.5f, Deck)),
-            (wheel, rear + 0.5f, Wheels),
-            (wheel, -rear - 0.5f, Wheels),
+            (Wheel, rear + 0.5f, Wheels),
+            (Wheel, -rear - 0.5f, Wheels),
             ("terra_battery_basic", rear + 0.5f, Floor),
             ("terra_cockpit_basic", rear + 2, Floor + 0.5f),
         ];
-        if (length > 5) parts.Add((wheel, length % 2 == 0 ? -0.5f : 0, Wheels));
-        if (level > 0) parts.AddRange([("terra_turbine_basic", rear - 0.5f, Deck), ("terra_gyroscope_basic", rear + 0.5f, Floor + 1)]);
+        if (length > 5) parts.Add((Wheel, length % 2 == 0 ? -0.5f : 0, Wheels));
+        if (LevelFor(mission) > 0) parts.AddRange([("terra_turbine_basic", rear - 0.5f, Deck), ("terra_gyroscope_basic", rear + 0.5f, Floor + 1)]);
         var place = rear + 3;
         foreach (var package in cargo)
         {

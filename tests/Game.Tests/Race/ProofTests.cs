@@ -1,0 +1,29 @@
+using Dunetrekka.RaceRunner;
+
+namespace Dunetrekka.Game.Tests.Race;
+
+public class ProofTests
+{
+    static readonly List<string> solved = [.. Proof.Missions.Concat(Proof.Chunks).Where(Solution.Exists)];
+    static readonly Lazy<Dictionary<string, Verdict>> verdicts = new(() => Jury.Judge(solved, seeds: 1, Environment.ProcessorCount));
+
+    public static TheoryData<string> Tracks => [.. solved];
+
+    [Theory]
+    [MemberData(nameof(Tracks))]
+    public void A_track_is_proven_by_its_solution(string track) =>
+        Assert.True(verdicts.Value[track].Faults.Count == 0, verdicts.Value[track].ToString());
+
+    [Theory]
+    [InlineData("l1_m1", "rocket cab - .|battery - - parcel|f1 f1 f1 f1", "it takes 1 × rocket, and a player has 0")]
+    [InlineData("l1_m2", "rocket f1 cab -|. battery - -|. . parcel .", "no screw leads from a parcel to the cockpit")]
+    [InlineData("l1_m3", ". cab - .|battery - - parcel", "the garage says MissingPackage")]
+    [InlineData("l1_m3", ". f2 - cab -|parcel parcel battery - -", "it takes 1 × f2, and a player has 0")]
+    [InlineData("l1_m4", ". . cab - . .|f2 - - - crate -|. . battery . . .", null)]
+    [InlineData("l7_m2", ". cab - . .|battery - - crate -|candy . . . .", "it takes 1 × candy, and a player has 0")]
+    public void A_solution_is_built_in_the_garage_of_what_a_player_has_by_then(string mission, string rows, string? objection)
+    {
+        using var run = new TestRun(Workshop.StockMissions);
+        Assert.Equal(objection, new Belongings(mission).Objections(RoverDrawing.Read(rows.Split('|'))).SingleOrDefault());
+    }
+}

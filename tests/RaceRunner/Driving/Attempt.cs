@@ -1,0 +1,6 @@
+namespace Dunetrekka.RaceRunner;
+
+/// <summary>All that makes a race.</summary>
+/// <param name="Mission">Gives the planet and the level of the parts.</param>
+/// <param name="Seed">Of the driver's delays.</param>
+public sealed record Attempt(string Mission, TrackPlan Track, List<RoverDataModelElement> Rover, IReadOnlyList<Order> Plan, int Seed = 0);

@@ -1,0 +1,80 @@
+using Dunetrekka.LocalCloud;
+
+namespace Dunetrekka.RaceRunner;
+
+/// <summary>What a player has for sure at a mission: nothing that is drawn or bought, and no parts of another planet's season.</summary>
+public sealed class Belongings
+{
+    const int StarsOfMission = 2;
+
+    readonly string mission;
+
+    public Belongings(string mission)
+    {
+        var content = new GameContent(new(App.Setup.ContentFolder), ConfigurationDocument.Compose(new(App.Setup.ContentFolder)));
+        var (config, planet) = (content.Config, MissionId.Planet(mission));
+        (this.mission, Level) = (mission, MissionRover.LevelFor(mission));
+        Stars = config.Locations[planet].StarsForOpen + StarsOfMission * MissionId.Campaign(config.Missions.Keys, planet).Count(IsBefore);
+        Cargo = GameContent.Ids(config.Missions[mission].Partpackages);
+
+        var rewards = config.Missions.Where(other => IsBefore(other.Key)).Select(other => other.Value.FirstWinReward)
+            .Concat(config.RewardsRoad.Where(stage => stage.Key <= Stars).Select(stage => stage.Value));
+        Copies = content.StarterRover.Select(part => part.ID).Concat(rewards.SelectMany(reward => Goods.Parse(reward).PartCards.Keys)).Distinct()
+            .Select(RoverPartsManager.Instance.GetGameItemByID).Where(part => !RoverPartsManager.IsPackage(part) && IsInSeason(part))
+            .ToDictionary(part => part.ID, part => part.FirstAmount + Enumerable.Range(1, Level).Sum(level => part.Amount.GetValueOrDefault($"lvl_{level}")));
+
+        bool IsBefore(string other) => config.Missions.IndexOf(other) < config.Missions.IndexOf(mission);
+
+        bool IsInSeason(RoverPartDataItem part) => part.Visibility == RoverPartVisibility.Visible || $"{part.Visibility}" == $"{content.Biome(mission)}";
+    }
+
+    /// <summary>Of all parts, counted from 0.</summary>
+    public int Level { get; }
+
+    public int Stars { get; }
+
+    public string[] Cargo { get; }
+
+    /// <summary>By the ids of the parts.</summary>
+    public Dictionary<string, int> Copies { get; }
+
+    /// <summary>Why a player couldn't build a design, or the garage wouldn't let it race.</summary>
+    public IEnumerable<string> Objections(List<SubclassRoverModelElement> design)
+    {
+        foreach (var (id, count) in design.CountBy(part => part.ID))
+            if (Copies.GetValueOrDefault(id) + Cargo.Count(package => package == id) is var owned && count > owned)
+                yield return $"it takes {count} × {RoverDrawing.WordOf(id)}, and a player has {owned}";
+        if (design.Count(part => RoverPartsManager.IsCockpit(RoverPartsManager.Instance.GetGameItemByID(part.ID))) != 1)
+            yield return "it needs one cockpit";
+
+        Workshop.Visit(mission, Level, design);
+        CoreData.BasicUserProfile = new();
+        App.Drawing.SortingLayers.Set(DrawOrder.All);
+        var garage = RoverConstructor.Instance;
+        garage.InstanceRME();
+        if (garage.IsRaceAvailable() is var status and not PlayAvailableStatus.Available) yield return $"the garage says {status}";
+        foreach (var part in garage.Elements)
+        {
+            var (word, tools) = (RoverDrawing.WordOf(part.ID), part.PartDataItem.NeededMEToolbarComponent);
+            if (part.IsDisconnected) yield return $"no screw leads from a {word} to the cockpit";
+            if (part.Pose.Rotation != 0 && !tools.HasFlag(ModelElementToolbarComponents.Rotate)) yield return $"a {word} can't be turned";
+            if (ElementNames.IsMirrored(part.ElementName) && !tools.HasFlag(ModelElementToolbarComponents.HorizontalFlip))
+                yield return $"a {word} can't be mirrored";
+        }
+    }
+
+    public override string ToString() => string.Join('\n', Copies.Concat(Cargo.CountBy(id => id)).Select(Describe).Prepend(
+        $"{mission}: {Stars} stars, parts of level {Level + 1}, a grid of {Lattice.Columns} × {Lattice.Rows}"));
+
+    string Describe(KeyValuePair<string, int> owned)
+    {
+        var (part, blueprint) = (RoverPartsManager.Instance.GetGameItemByID(owned.Key), PartBlueprints.All[owned.Key]);
+        var (width, height) = blueprint.Cells;
+        var sides = blueprint.ConnectionPoints.Select(screw => MathF.Abs(screw.Place.X) / width > MathF.Abs(screw.Place.Y) / height
+            ? screw.Place.X < 0 ? "left" : "right"
+            : screw.Place.Y < 0 ? "bottom" : "top");
+        return $"  {owned.Value,2} × {RoverDrawing.WordOf(part.ID),-10} {width} × {height} {part.Mass,3} kg, "
+            + $"health {RoverPartsManager.Instance.GetPropertyValue(part.ID, RoverPartProperties.Health, Level),3}, "
+            + $"screws {string.Join(' ', sides.Distinct())}{(part.NeededMEToolbarComponent == 0 ? "" : $"; {part.NeededMEToolbarComponent}")}";
+    }
+}

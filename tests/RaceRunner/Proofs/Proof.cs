@@ -1,0 +1,138 @@
+using System.Numerics;
+using Newtonsoft.Json;
+
+namespace Dunetrekka.RaceRunner;
+
+/// <summary>Shows that a track can be done with what a player has by then, and that a mission asks for a rover of its own.</summary>
+public sealed class Proof(string track, int seeds)
+{
+    public const int AllSeeds = 4;
+
+    const float Quickest = 25, Slowest = 75, LongestWithoutCheckpoint = 400;
+
+    /// <summary>Counted from 0: the first missions that the throttle alone doesn't win, and that the plain rover doesn't master.</summary>
+    const int FirstBeyondThrottle = 2, FirstBeyondPlain = 3;
+
+    readonly Verdict verdict = new(track);
+
+    /// <summary>The campaign in its order.</summary>
+    public static List<string> Missions =>
+        [.. JsonConvert.DeserializeObject<OrderedDictionary<string, object>>(File.ReadAllText(SourceTree.PathOf("content/config/missions.json")))!.Keys];
+
+    /// <summary>Of all endless tracks, as "terra/ford".</summary>
+    public static List<string> Chunks =>
+    [
+        .. Directory.GetDirectories(Path.Combine(SourceTree.Content, TrackFile.Folder)).SelectMany(Directory.GetFiles)
+            .Select(file => $"{Path.GetFileName(Path.GetDirectoryName(file))}/{Path.GetFileNameWithoutExtension(file)}").Order(),
+    ];
+
+    public Verdict Judge()
+    {
+        try
+        {
+            var solution = Solution.Load(track);
+            if (track.Contains('/')) JudgeChunk(solution);
+            else JudgeMission(solution);
+        }
+        catch (Exception error) when (error is InvalidDataException or TrackMistake or JsonException or FormatException)
+        {
+            verdict.Faults.Add(error.Message);
+        }
+        return verdict;
+    }
+
+    /// <summary>Without the cargo, which no player chooses.</summary>
+    static HashSet<(string, Vector2, int)> ShapeOf(Solution solution)
+    {
+        var parts = RoverDesigns.Open(solution.Design).FindAll(part => !RoverPartsManager.IsPackage(RoverPartsManager.Instance.GetGameItemByID(part.ElementID)));
+        var corner = parts.Select(part => part.Position).Aggregate(Vector2.Min);
+        return [.. parts.Select(part => (part.ElementID, part.Position - corner, part.Rotation))];
+    }
+
+    void JudgeChunk(Solution solution)
+    {
+        var planet = Bench.Run(_ => GameLocationsManager.Instance.GetLocationByMissionID(solution.Mission)?.Background);
+        if (solution.RoverOf is null || !track.StartsWith($"{planet}/", StringComparison.Ordinal))
+            throw new InvalidDataException("\"roverOf\" must name a mission of its planet");
+        verdict.Lines.Add($"places count from the start platform: the chunk begins at {TrackPlan.LevelStart} m");
+        var runs = Drive(solution, Trial.Solution, seeds);
+        verdict.Needs(Mostly(runs, run => run.IsWin), "it isn't passed with seed 0 and three of four seeds");
+        JudgeCoins(solution, runs);
+    }
+
+    void JudgeMission(Solution solution)
+    {
+        var (missions, number) = (Missions, Missions.IndexOf(track));
+        if (number < 0) throw new InvalidDataException("it is no mission of the campaign");
+        verdict.Faults.AddRange(Bench.Run(_ => new Belongings(track).Objections(solution.Design).Distinct().ToList()));
+        if (verdict.Faults.Count > 0) return;
+        verdict.Lines.Add("the garage accepts the rover, and a player has its parts");
+
+        var runs = Drive(solution, Trial.Solution, seeds);
+        verdict.Facts = MissionFacts.Of(MissionRover.LevelFor(track), runs);
+        verdict.Needs(Mostly(runs, run => run.Stars == 3), "no three stars with seed 0 and three of four seeds");
+
+        var finishes = Drive(solution, Trial.Throttle, 1)[0].IsWin;
+        verdict.Needs(finishes == number < FirstBeyondThrottle, $"the plain rover {(finishes ? "finishes" : "fails")} with the throttle alone");
+        if (number >= FirstBeyondPlain)
+            verdict.Needs(Drive(solution, Trial.Plain, seeds).TrueForAll(run => run.Stars < 3), "the plain rover gets three stars by the same plan");
+        if (number >= FirstBeyondThrottle && missions[number - 1] is var before && Solution.Exists(before))
+            verdict.Needs(Bench.Run(_ => !ShapeOf(solution).SetEquals(ShapeOf(Solution.Load(before)))), $"its rover is that of {before}");
+
+        var usual = JsonConvert.DeserializeObject<Dictionary<string, int>>(File.ReadAllText(SourceTree.PathOf($"{Solution.Folder}/coins.json")))![track];
+        verdict.Needs(Math.Abs(JudgeCoins(solution, runs) - usual) * 5 <= usual, $"prices reckon with {usual} coins here, give or take a fifth");
+        if (verdict.Facts.Wins > 0) verdict.Faults.AddRange(Bench.Run(_ => Misfits(verdict.Facts.Seconds).ToList()));
+    }
+
+    static bool Mostly(List<MissionResult> runs, Func<MissionResult, bool> isGood) => isGood(runs[0]) && runs.Count(isGood) * 4 >= runs.Count * 3;
+
+    List<MissionResult> Drive(Solution solution, Trial trial, int count) => [.. Enumerable.Range(0, count).Select(seed =>
+    {
+        var result = Bench.Run(host => MissionRace.Start(solution.Attempt(trial, seed)).Finish(host));
+        verdict.Lines.Add($"{$"{trial}".ToLowerInvariant(),-8} {seed}  {result}");
+        return result;
+    })];
+
+    /// <summary>What doesn't go with the mission's length, or with the time of a careful run.</summary>
+    IEnumerable<string> Misfits(double seconds)
+    {
+        var mission = GameMissionsManager.Instance.GetGameItemByID(track);
+        if (seconds is < Quickest or > Slowest) yield return $"a careful run takes {seconds:0} s, not {Quickest} to {Slowest}";
+        if (mission.Length >= LongestWithoutCheckpoint && !TrackFile.Load(track).Stretches.Any(stretch => stretch.Things.Any(thing => thing is CheckpointThing)))
+            yield return "a mission so long needs a checkpoint";
+        foreach (var (id, task) in Workshop.Config.Agendas.Where(task => task.Value.TaskType == TaskTypes.TimeMission && task.Value.MissionId == track))
+            if (!LiesAbove(task.Timer)) yield return $"the timer of {id} in config/agendas.json should lie a little above {seconds:0} s";
+        if (mission.PartPackagesIDs.Contains("part_package_bomb") && !LiesAbove(mission.BombTimer))
+            yield return $"its bombTimer in catalogue/missions.json should lie a little above {seconds:0} s";
+
+        bool LiesAbove(double? limit) => limit >= seconds + 1 && limit <= seconds * 1.35;
+    }
+
+    /// <summary>A coin can be reached if a run took it, or if it hangs above ground no higher than a rover can be built.</summary>
+    /// <returns>How many there are.</returns>
+    int JudgeCoins(Solution solution, List<MissionResult> runs)
+    {
+        var taken = runs.Concat(solution.Daring is null ? [] : Drive(solution, Trial.Daring, seeds)).SelectMany(run => run.Coins).ToHashSet();
+        return Bench.Run(host =>
+        {
+            MissionRace.Start(solution.Attempt());
+            host.Step(2);
+            var coins = TrackController.Instance.TrackObjectsController!.Currency.OfType<CoinLootObst>().ToList();
+            var left = coins.FindAll(coin => !taken.Contains(coin.Index));
+            verdict.Lines.Add($"{coins.Count} coins{(left.Count == 0 ? ", all taken" : $", none of the runs took those at {Places(left)}")}");
+            var astray = left.FindAll(coin => !HangsLow(coin.Object.Position));
+            // Behind a lost run everything is left.
+            verdict.Needs(astray.Count == 0 || !runs[0].IsWin, $"the coins at {Places(astray)} may be out of reach: let a \"daring\" plan take them");
+            return coins.Count;
+        });
+
+        static string Places(List<CoinLootObst> coins) => string.Join(' ', coins.Select(coin => $"{coin.Object.Position.X:0}").Distinct());
+
+        static bool HangsLow(Vector2 place)
+        {
+            var hits = new List<RayHit>();
+            App.Physics.RayCast(place, -Vector2.UnitY, hits, Lattice.Rows, TrackController.TerrainMaskLayer);
+            return hits is [{ Normal.Y: > 0 }, ..];
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace Dunetrekka.RaceRunner;
+
+/// <summary>Who drives a solution's track, and how.</summary>
+public enum Trial
+{
+    Solution,
+
+    /// <summary>Its rover by its other plan.</summary>
+    Daring,
+
+    /// <summary>The plain rover by its plan.</summary>
+    Plain,
+
+    /// <summary>The plain rover with the throttle alone.</summary>
+    Throttle,
+}

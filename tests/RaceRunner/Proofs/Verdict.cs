@@ -1,0 +1,20 @@
+namespace Dunetrekka.RaceRunner;
+
+/// <summary>What came of the proof of a track. It holds when there are no faults.</summary>
+public sealed record Verdict(string Track)
+{
+    public List<string> Lines { get; } = [];
+
+    public List<string> Faults { get; } = [];
+
+    /// <summary>Of a mission that was driven.</summary>
+    public MissionFacts? Facts { get; set; }
+
+    public void Needs(bool holds, string fault)
+    {
+        if (!holds) Faults.Add(fault);
+    }
+
+    public override string ToString() => string.Join("\n  ",
+        [$"{Track}: {(Faults.Count == 0 ? "PROVEN" : "NOT PROVEN")}", .. Lines, .. Faults.Select(fault => $"FAULT {fault}")]);
+}
