@@ -3,9 +3,8 @@ using Dunetrekka.LocalCloud;
 namespace Dunetrekka.Balance;
 
 /// <summary>
-/// How races end, by the levels of a rover's parts. races.json holds what a careful driver achieved with the rover of a mission's time;
-/// "dotnet run -c Release --project tests/RaceRunner missions" drives them all again. What people make of it is guessed: how often they
-/// fail where he doesn't, and how much better parts help.
+/// How races end, by the levels of a rover's parts. races.json holds what a careful driver achieved with each mission's solution;
+/// the race runner renews it. What people make of it is guessed: how often they fail where he doesn't, and how much better parts help.
 /// </summary>
 sealed class RaceTable(GameContent content, IReadOnlyDictionary<string, MeasuredRace> races, Random random)
 {

@@ -6,7 +6,7 @@ namespace Dunetrekka.RaceRunner;
 public sealed class MissionRace : Component, IUpdate
 {
     /// <summary>Seconds without getting on until a player gives up, and for the whole race.</summary>
-    const float Patience = 10, Longest = 150;
+    const float Patience = 10, Longest = 500;
 
     readonly TestDrive drive;
     readonly MissionDriver driver;

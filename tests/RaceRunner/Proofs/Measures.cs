@@ -69,7 +69,7 @@ static class Measures
     /// <summary>So high that a run-up doesn't do it.</summary>
     static Stretch[] Climb(float degrees, PatchMaterial? patch)
     {
-        const float Foot = 8, Length = 50;
+        const float Foot = 8, Length = 120;
         var slope = MathF.Tan(Angle.ToRadians(degrees));
         return [new RampStretch { Length = Foot, Rise = slope * Foot / 1.57f }, new PointsStretch { Points = [Length * Angle.Direction(degrees)], Patch = patch },
             Level(6)];

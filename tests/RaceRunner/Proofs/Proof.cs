@@ -1,4 +1,5 @@
 using System.Numerics;
+using Dunetrekka.LocalCloud;
 using Newtonsoft.Json;
 
 namespace Dunetrekka.RaceRunner;
@@ -19,6 +20,8 @@ public sealed class Proof(string track, int seeds)
     public static List<string> Missions =>
         [.. JsonConvert.DeserializeObject<OrderedDictionary<string, object>>(File.ReadAllText(SourceTree.PathOf("content/config/missions.json")))!.Keys];
 
+    public static List<string> EndlessMissions => [.. Missions.Select(mission => MissionId.Endless(MissionId.Planet(mission))).Distinct()];
+
     /// <summary>Of all endless tracks, as "terra/ford".</summary>
     public static List<string> Chunks =>
     [
@@ -32,6 +35,7 @@ public sealed class Proof(string track, int seeds)
         {
             var solution = Solution.Load(track);
             if (track.Contains('/')) JudgeChunk(solution);
+            else if (track == MissionId.Endless(MissionId.Planet(track))) JudgeEndless(solution);
             else JudgeMission(solution);
         }
         catch (Exception error) when (error is InvalidDataException or TrackMistake or JsonException or FormatException)
@@ -60,6 +64,15 @@ public sealed class Proof(string track, int seeds)
         JudgeCoins(solution, runs);
     }
 
+    /// <summary>Each seed is another week.</summary>
+    void JudgeEndless(Solution solution)
+    {
+        var runs = Drive(solution, Trial.Solution, seeds);
+        verdict.Facts = MissionFacts.Of(MissionRover.LevelFor(track), runs);
+        var (best, rivals) = (runs.Max(run => run.Metres), new ContentFolder(SourceTree.Content).Read<Rivals>("server/rivals.json"));
+        verdict.Needs(LiesAbove(rivals.BestDistance[track], best), $"its bestDistance in server/rivals.json should lie a little above {best:0} m");
+    }
+
     void JudgeMission(Solution solution)
     {
         var (missions, number) = (Missions, Missions.IndexOf(track));
@@ -84,6 +97,8 @@ public sealed class Proof(string track, int seeds)
         if (verdict.Facts.Wins > 0) verdict.Faults.AddRange(Bench.Run(_ => Misfits(verdict.Facts.Seconds).ToList()));
     }
 
+    static bool LiesAbove(double? limit, double measured) => limit >= measured + 1 && limit <= measured * 1.35;
+
     static bool Mostly(List<MissionResult> runs, Func<MissionResult, bool> isGood) => isGood(runs[0]) && runs.Count(isGood) * 4 >= runs.Count * 3;
 
     List<MissionResult> Drive(Solution solution, Trial trial, int count) => [.. Enumerable.Range(0, count).Select(seed =>
@@ -101,11 +116,9 @@ public sealed class Proof(string track, int seeds)
         if (mission.Length >= LongestWithoutCheckpoint && !TrackFile.Load(track).Stretches.Any(stretch => stretch.Things.Any(thing => thing is CheckpointThing)))
             yield return "a mission so long needs a checkpoint";
         foreach (var (id, task) in Workshop.Config.Agendas.Where(task => task.Value.TaskType == TaskTypes.TimeMission && task.Value.MissionId == track))
-            if (!LiesAbove(task.Timer)) yield return $"the timer of {id} in config/agendas.json should lie a little above {seconds:0} s";
-        if (mission.PartPackagesIDs.Contains("part_package_bomb") && !LiesAbove(mission.BombTimer))
+            if (!LiesAbove(task.Timer, seconds)) yield return $"the timer of {id} in config/agendas.json should lie a little above {seconds:0} s";
+        if (mission.PartPackagesIDs.Contains("part_package_bomb") && !LiesAbove(mission.BombTimer, seconds))
             yield return $"its bombTimer in catalogue/missions.json should lie a little above {seconds:0} s";
-
-        bool LiesAbove(double? limit) => limit >= seconds + 1 && limit <= seconds * 1.35;
     }
 
     /// <summary>A coin can be reached if a run took it, or if it hangs above ground no higher than a rover can be built.</summary>

@@ -7,10 +7,13 @@ public sealed class Solution
 {
     public const string Folder = "tests/RaceRunner/Solutions";
 
+    /// <summary>Metres, more than any solution gets.</summary>
+    const float EndlessLength = 4000;
+
     /// <summary>Of a mission: a <see cref="RoverDrawing"/>.</summary>
     public string[] Rover { get; init; } = [];
 
-    /// <summary>Of a chunk: the mission whose rover passes it.</summary>
+    /// <summary>Of a chunk or an endless mission: the mission whose rover drives it, without cargo.</summary>
     public string? RoverOf { get; init; }
 
     /// <summary>The words of an <see cref="Order"/> by their place.</summary>
@@ -26,9 +29,6 @@ public sealed class Solution
 
     public List<SubclassRoverModelElement> Design => RoverOf is null ? RoverDrawing.Read(Rover) : Load(RoverOf).Design;
 
-    /// <summary>Where the places of its plans count from.</summary>
-    float Origin => RoverOf is null ? 0 : TrackPlan.LevelStart;
-
     public static bool Exists(string track) => File.Exists(PathOf(track));
 
     /// <exception cref="InvalidDataException">There is none.</exception>
@@ -41,13 +41,24 @@ public sealed class Solution
         return solution;
     }
 
-    /// <summary>A chunk lies behind a start platform, and is driven without cargo.</summary>
+    /// <summary>A chunk is laid behind a start platform, and an endless mission in the week of the seed, each chunk with its plan.</summary>
     public Attempt Attempt(Trial trial = Trial.Solution, int seed = 0)
     {
         var rover = trial is Trial.Plain or Trial.Throttle ? MissionRover.For(Mission) : RoverDesigns.Open(Design.FindAll(IsAboard));
-        var plan = trial == Trial.Throttle ? MissionDriver.ThrottleAlone
-            : [.. (trial == Trial.Daring ? Daring ?? Plan : Plan).OrderBy(order => order.Key).Select(order => Order.Parse(Origin + order.Key, order.Value))];
-        return new(Mission, LayTrack(), rover, plan, seed);
+        var track = ResourcesManager.Instance.LoadPlan(Track) ?? throw new InvalidDataException($"there is no track \"{Track}\"");
+        var plan = Orders(trial, Track.Contains('/') ? TrackPlan.LevelStart : 0).ToList();
+        if (Track.Contains('/')) track = Join([track], TrackPlan.LevelStart + track.Length);
+        else if (track.Library is { } library)
+        {
+            var (order, pieces, end) = (new ChunkOrder(ChunkLibrary.Difficulties, library.Groups, seed), new List<TrackPlan> { track }, track.Length);
+            for (; end < EndlessLength; end += pieces[^1].Length)
+            {
+                pieces.Add(order.Next());
+                plan.AddRange([new(end), .. Load(pieces[^1].File.Name).Orders(trial, end)]);
+            }
+            track = Join(pieces, end);
+        }
+        return new(Mission, track, rover, trial == Trial.Throttle ? MissionDriver.ThrottleAlone : plan, seed);
     }
 
     static string PathOf(string track) => SourceTree.PathOf($"{Folder}/{track}.json");
@@ -55,10 +66,15 @@ public sealed class Solution
     bool IsAboard(SubclassRoverModelElement part) =>
         RoverOf is null || !RoverPartsManager.IsPackage(RoverPartsManager.Instance.GetGameItemByID(part.ID));
 
-    TrackPlan LayTrack()
+    /// <param name="origin">Where the places of the plan count from.</param>
+    IEnumerable<Order> Orders(Trial trial, float origin) =>
+        (trial == Trial.Daring ? Daring ?? Plan : Plan).OrderBy(order => order.Key).Select(order => Order.Parse(origin + order.Key, order.Value));
+
+    /// <summary>Makes a track with a finish of pieces that have none.</summary>
+    TrackPlan Join(List<TrackPlan> pieces, float end)
     {
         const float RunOut = 10;
-        var plan = ResourcesManager.Instance.LoadPlan(Track) ?? throw new InvalidDataException($"there is no track \"{Track}\"");
-        return RoverOf is null ? plan : TrackPlan.ForMission(plan.File, Planet.Load(Track.Split('/')[0]), Origin + plan.Length + RunOut);
+        var planet = Planet.Load(GameLocationsManager.Instance.GetLocationByMissionID(Mission)!.Background);
+        return TrackPlan.ForMission(new() { Idea = Track, Stretches = [.. pieces.SelectMany(piece => piece.File.Stretches)] }, planet, end + RunOut);
     }
 }

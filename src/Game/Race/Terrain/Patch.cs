@@ -6,7 +6,7 @@ public sealed record Patch(PatchMaterial Material, float From, float To)
     public PhysicsMaterial Feel => Material switch
     {
         PatchMaterial.Ice => new("ice", friction: 0.01f),
-        PatchMaterial.Sand => new("sand", friction: 0.12f),
+        PatchMaterial.Sand => new("sand", friction: 0.08f),
         PatchMaterial.Thorns => new("rock"),
         _ => new("caps", bounce: 0.85f),
     };
