@@ -26,7 +26,7 @@ if (args is [StartBenchmarks.ColdStart, ..])
 
 Benchmark[] all =
 [
-    .. SoundBenchmarks.All,
+    .. SoundBenchmarks.All, .. TaskBenchmarks.All,
     .. HudBenchmarks.All,
     .. LanguageBenchmarks.All,
     .. EndlessBenchmarks.All,

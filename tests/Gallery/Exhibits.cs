@@ -81,6 +81,7 @@ static class Exhibits
         ShopExhibits.Group,
         StarRoadExhibits.Group,
         SettingsExhibits.Group,
+        TaskExhibits.Group,
         PopupExhibits.Group,
         new("Motion",
         [

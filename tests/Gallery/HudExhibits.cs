@@ -93,7 +93,7 @@ static class HudExhibits
     }
 
     /// <summary>Until the pedal is clicked.</summary>
-    static void HoldThrottle(RoverBlackBox rover) => rover.After(0.6, () => TouchInput.Instance.UiButtonThrottle!.OnPointerDown(new()));
+    public static void HoldThrottle(RoverBlackBox rover) => rover.After(0.6, () => TouchInput.Instance.UiButtonThrottle!.OnPointerDown(new()));
 
     static void Hurt(RoverBlackBox rover)
     {
@@ -102,7 +102,8 @@ static class HudExhibits
     }
 
     public static RoverBlackBox Race(
-        string mission = "l1_m4", Func<Planet, TrackPlan>? track = null, float start = -3, List<RoverDataModelElement>? design = null)
+        string mission = "l1_m4", Func<Planet, TrackPlan>? track = null, float start = -3, List<RoverDataModelElement>? design = null,
+        Action? beforeScreen = null)
     {
         RaceExhibits.Welcome();
         if (mission.EndsWith("_el")) Workshop.VisitEndless(mission, seed: 0);
@@ -116,6 +117,7 @@ static class HudExhibits
         var drive = App.Scenes.Active.Create("Drive").Add(new TestDrive(design ?? TestDesign.WithEveryGadget(), float.PositiveInfinity, start));
         CameraManager.Instance.SetCameraTarget(GameCameras.Race, drive.Rover.Object);
         CameraManager.Instance.SelectCamera(GameCameras.Race);
+        beforeScreen?.Invoke();
         UIManager.Instance.SetScreen(UiScreens.Race);
         GameModeManager.Instance.OnGameStateChangeAction += Follow;
         drive.Destroyed += () => GameModeManager.Instance?.OnGameStateChangeAction -= Follow;

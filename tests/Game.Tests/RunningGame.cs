@@ -1,4 +1,6 @@
 using System.Numerics;
+using Dunetrekka.Contract;
+using Dunetrekka.Game.Tests.Data.Progress;
 using static Dunetrekka.Game.GameModeState;
 
 namespace Dunetrekka.Game.Tests;
@@ -48,6 +50,20 @@ static class RunningGame
         rover.Position = new(place, track.Plan.Surface.HeightAt(place) + 2.7f);
         run.Host.Press(Key.Right, frames: 300);
         Assert.Equal(FINISH, State);
+    }
+
+    /// <summary>Tells the services of a finish, without a race.</summary>
+    public static void WinNextMission(this TestRun run)
+    {
+        var progress = CoreData.BasicUserProgress!;
+        var (id, mission) = progress.CompanyMissions.Value.First(open => open.Value.Stars == 0);
+        var (isThere, finish) = (false, new Vector2(mission.DataItem.Length, 0));
+        progress.ChangeCompanyMission(id, () => isThere = true);
+        Assert.True(run.Host.StepUntil(() => isThere));
+        EagerPlayer.BuildRoverWith(mission.DataItem.PartPackagesIDs);
+        progress.FinishCompanyMission(id, [9000], new(0, CurrencyTypes.COINS), finish, finish, [.. mission.DataItem.PartPackagesIDs]);
+        RoverBuilder.Instance.ClearPhysicsModel();
+        run.Host.StepSeconds(1);
     }
 
     public static void WaitFor(this TestRun run, GameModeState state) =>

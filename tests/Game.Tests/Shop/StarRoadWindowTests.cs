@@ -150,17 +150,7 @@ public sealed class StarRoadWindowTests : IDisposable
 
     void WinUntil(int stars)
     {
-        while (Progress.CollectedStars.CurrentValue < stars)
-        {
-            var (id, mission) = Progress.CompanyMissions.Value.First(open => open.Value.Stars == 0);
-            var (isThere, finish) = (false, new Vector2(mission.DataItem.Length, 0));
-            Progress.ChangeCompanyMission(id, () => isThere = true);
-            Assert.True(run.Host.StepUntil(() => isThere));
-            EagerPlayer.BuildRoverWith(mission.DataItem.PartPackagesIDs);
-            Progress.FinishCompanyMission(id, [9000], new(0, CurrencyTypes.COINS), finish, finish, [.. mission.DataItem.PartPackagesIDs]);
-            RoverBuilder.Instance.ClearPhysicsModel();
-            run.Host.StepSeconds(1);
-        }
+        while (Progress.CollectedStars.CurrentValue < stars) run.WinNextMission();
     }
 
     void Reopen()

@@ -12,6 +12,7 @@ partial class RaceScreen
     Rect[] transformsToShape = [];
     SpeedometerUI speedometer = null!;
     CargoInfoUI cargoInfo = null!;
+    RaceAgendaViews agendas = null!;
     Stack wayPanel = null!;
     Label repairHint = null!;
     Label[] repairKitPower = [];
@@ -31,6 +32,7 @@ partial class RaceScreen
         finishDistancePointer = controls.AddFinishPointer("FinishPointer").Pin(At.BottomRight, new(0, 870));
         checkpointDistancePointer = controls.AddFinishPointer("CheckpointPointer").Pin(At.BottomRight, new(0, 870));
         refuelDistancePointer = controls.AddEnergyPointer("EnergyPointer").Pin(At.BottomRight, new(0, 592));
+        agendas = RaceAgendaViews.AddTo(controls);
         hideOnRepairKitGroup = controls.AddRect("Driving").Dock(Edge.Bottom, 600);
         var dial = hideOnRepairKitGroup.AddRect("Dial").Stretch();
         speedometer = dial.AddSpeedometer("Speedometer").Pin(At.Bottom);
@@ -67,6 +69,14 @@ partial class RaceScreen
 
         transformsToShape = [dial, panels];
         Pulse = Object.Add(new RaceScreenAnimation(throttle.Object, brake.Object, boost.Object));
+    }
+
+    /// <summary>Below the cargo, whose height depends on the mission.</summary>
+    void PlaceAgendas()
+    {
+        var cargo = cargoInfo.Object.Rect!;
+        App.Interface.LayOutNow(cargo);
+        agendas.Pin(At.Left, new(0, Stage.Height / 2 + FromTop - Math.Max(cargo.Height, pauseButton.Object.Rect!.Height) - 4));
     }
 
     /// <summary>Three currencies need the right half of the screen.</summary>

@@ -52,6 +52,7 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
         AimAtFinish();
         ArmFirstPress();
         base.Open(isForce);
+        PlaceAgendas();
     }
 
     public override void Close()

@@ -32,7 +32,7 @@ static class UIFxPresets
             new(AgendaMedals, any with
             {
                 ParticleSprite = Art.Icon("medal"), MinSpawnRadius = 40, MaxSpawnRadius = 120,
-                SpawnDelay = (0, 0.1f), SpawnDuration = 0.25f, FlyDelay = (0, 0.3f), FlyDuration = 0.5f,
+                SpawnDelay = (0, 0.1f), SpawnDuration = 0.25f, FlyDelay = (0, 0.8f), FlyDuration = 0.5f,
             }),
             new(RaceCurrency, any with
             {

@@ -8,6 +8,7 @@ static class WindowTable
         UiWindows.Pause => new PauseWindow { HideViewBelow = true },
         UiWindows.Shop => new ShopWindow(),
         UiWindows.StarRoad => new StarRoadWindow { HideViewBelow = true },
+        UiWindows.DailyActivities => new AgendaWindow { HideViewBelow = true },
         UiWindows.PartProgression => new PartUpgradeWindow(),
         UiWindows.PartDoubling => new PartDoublingWindow(),
         UiWindows.PilotInfo => new PilotInfoWindow(),

@@ -26,6 +26,7 @@ public partial class EnglishTextsTests
         ["buy_item_proposal"] = 1, ["buy_item_n"] = 1, ["not_enough_money_x_go_to_shop"] = 1, ["storechest_max"] = 1,
         ["not_enough_crystals"] = 1,
         ["agenda_details_completemission"] = 1, ["agenda_details_fullhealth"] = 1, ["agenda_details_timemission"] = 2,
+        ["agenda_details_testdrive"] = 1,
     };
 
     /// <summary>What the code asks for, whatever the catalogues contain.</summary>
@@ -40,10 +41,7 @@ public partial class EnglishTextsTests
         .. Keys<CurrencyTypes>("{0}", "bubble_currency_{0}"),
         .. Keys<RoverPartProperties>("roverpartproperties_{0}", "description_{0}")
             .Except(["roverpartproperties_amount", "description_amount", "roverpartproperties_toolbarcomponent"]),
-        .. new[] { "completemission", "fullhealth", "timemission" }.SelectMany(task => new[]
-        {
-            $"agenda_name_{task}", $"agenda_details_{task}", $"agenda_details_{task}_in_game", $"agenda_details_{task}_in_game_fail",
-        }),
+        .. Keys<TaskTypes>("agenda_name_{0}", "agenda_details_{0}", RaceAgendaView.KEY, RaceAgendaView.KEY_FAILED),
     ];
 
     [Fact]

@@ -232,6 +232,7 @@ public class RaceScreenTests : Racing
     public void Nothing_covers_the_rover_or_anything_else(int width, int height)
     {
         App.Screen.Resize(new(width, height));
+        Track("deliver_l1_m1", "gentle_l1_m1");
         StartRun();
         Rover.SpendEnergy(Rover.MaxEnergy.Value);
         Host.StepSeconds(1);
@@ -241,6 +242,7 @@ public class RaceScreenTests : Racing
         (string Name, Bounds Area)[] areas =
         [
             .. names.Select(name => (name, AreaOf(Piece(name)))),
+            ("Tasks", Piece("Lines").Rect!.WorldArea.Union(Piece("Tasks").Find("Title")!.Rect!.WorldArea)),
             ("Proposal", AreaOf(Piece("FuelEmpty").Find("Panel")!)),
             ("Coins", AreaOf(UIManager.Instance.TopPanel.GetCurrencySlotPosition(CurrencyTypes.COINS)!.Object)),
         ];

@@ -1,3 +1,4 @@
+using Dunetrekka.Gallery;
 using Dunetrekka.RaceRunner;
 using static Dunetrekka.Game.GameModeState;
 
@@ -39,6 +40,16 @@ public abstract class Racing : IDisposable
     {
         RoverBuilder.Instance.Object.Position += new System.Numerics.Vector2(metres, 0);
         foreach (var body in RoverBuilder.Instance.Object.GetAllBelow<Body>()) body.Kind = BodyKind.Kinematic;
+    }
+
+    /// <summary>Shows the screen anew, with daily tasks of one mission.</summary>
+    protected static void Track(params string[] tasks)
+    {
+        var manager = CoreData.BasicUserProgress!.AgendasManager;
+        TaskDealer.Tell(tasks);
+        manager.StartTrackAgendas(manager.Agendas[0].DataItem.MissionId);
+        UIManager.Instance.SetScreen(UiScreens.None);
+        UIManager.Instance.SetScreen(UiScreens.Race);
     }
 
     /// <summary>With a tap that leaves the rover where it is.</summary>

@@ -26,7 +26,12 @@ public sealed class CargoInfoUI(Stack bars, SceneObject bombTimer) : Component
     {
         countdown?.Dispose();
         countdown = null;
-        foreach (var bar in healths) bar.Destroy();
+        foreach (var bar in healths)
+        {
+            // The screen may come back, and measure the panel, within this frame.
+            bar.Active = false;
+            bar.Destroy();
+        }
         healths.Clear();
     }
 
