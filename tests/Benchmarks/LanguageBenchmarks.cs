@@ -6,10 +6,14 @@ static class LanguageBenchmarks
 {
     const string Russian = "Russian";
 
+    static readonly UiWindows[] Windows =
+        [UiWindows.Shop, UiWindows.StarRoad, UiWindows.Missions, UiWindows.Settings, UiWindows.PopUpSelectLanguage];
+
     public static IEnumerable<Benchmark> All =>
     [
         new("languages: start in Russian, to that with English alone", 1.1, StartInRussian),
-        new("languages: objects gained from the first change to the tenth", 0, () => GarageBenchmarks.InMenu(GainedByChanges, ReachSecondMission)),
+        new("languages: objects gained from the first change to the tenth", 0,
+            () => GarageBenchmarks.InMenu(GainedByChanges, ReachSecondMission)),
     ];
 
     /// <summary>Not a number while there are no Russian texts.</summary>
@@ -23,7 +27,8 @@ static class LanguageBenchmarks
         Directory.CreateSymbolicLink(Path.Combine(texts.FullName, Languages.English), Path.Combine(content, "texts", Languages.English));
         foreach (var entry in new DirectoryInfo(content).GetFileSystemInfos().Where(entry => entry.Name != texts.Name))
             File.CreateSymbolicLink(Path.Combine(englishAlone.FullName, entry.Name), entry.FullName);
-        var ratios = Enumerable.Range(0, 15).Select(_ => Start(Russian, content) / Start(Languages.English, englishAlone.FullName)).Order().ToList();
+        var ratios = Enumerable.Range(0, 15)
+            .Select(_ => Start(Russian, content) / Start(Languages.English, englishAlone.FullName)).Order().ToList();
         englishAlone.Delete(recursive: true);
         return ratios[ratios.Count / 2];
 
@@ -44,7 +49,7 @@ static class LanguageBenchmarks
             game.SetGameState(GameModeState.TO_MAIN_MENU_WITH_LANGUAGE_CHANGE);
             if (!host.StepUntil(() => session.IsDestroyed && game.State == GameModeState.IN_MAIN_MENU))
                 throw new InvalidOperationException($"The game is in {game.State} instead of the menu.");
-            foreach (var window in new[] { UiWindows.Shop, UiWindows.StarRoad, UiWindows.Missions, UiWindows.Settings, UiWindows.PopUpSelectLanguage })
+            foreach (var window in Windows)
             {
                 ui.CloseAllWindows();
                 ui.OpenWindow(window);

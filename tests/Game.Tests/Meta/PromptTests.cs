@@ -15,7 +15,8 @@ public class PromptTests
         _ = NativeAlert.Instance;
         NativeAlert.StaticOnButtonClicked(0);
         foreach (var question in new[] { "First?", "Second?" })
-            NativeAlert.Instance.Show(question, button => answers.Add((question, button, Environment.CurrentManagedThreadId)), "", "Nope", false);
+            NativeAlert.Instance.Show(
+                question, button => answers.Add((question, button, Environment.CurrentManagedThreadId)), "", "Nope", false);
         Assert.Equal(["First?", "Nope", "OK"], Messages);
 
         run.Press("OK");
@@ -85,7 +86,8 @@ public class PromptTests
         {
             var window = ui.OpenWindow(id)!;
             run.Host.StepSeconds(1);
-            return [.. from tile in window.Object.GetAllBelow<OfferItemUI>() where tile.IsRunning && tile is not PartOfferItemUI select tile.Object.Name];
+            var tiles = window.Object.GetAllBelow<OfferItemUI>();
+            return [.. from tile in tiles where tile.IsRunning && tile is not PartOfferItemUI select tile.Object.Name];
         }
     }
 }

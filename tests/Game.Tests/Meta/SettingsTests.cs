@@ -44,7 +44,8 @@ public class SettingsTests
         Assert.Equal([true, false, true], switches.Select(one => one.IsOn));
         Assert.Equal((false, true, true), (audio.IsEffectsMute, audio.IsMusicMute, device.IsReplaysOn));
 
-        foreach (var (one, key, stored) in switches.Zip([PrefsPresets.IsEffectsMute, PrefsPresets.IsMusicMute, PrefsPresets.IsReplaysOn], [1, 0, 0]))
+        string[] keys = [PrefsPresets.IsEffectsMute, PrefsPresets.IsMusicMute, PrefsPresets.IsReplaysOn];
+        foreach (var (one, key, stored) in switches.Zip(keys, [1, 0, 0]))
         {
             run.Host.Click(one.Object.Rect!.WorldCenter);
             Assert.Equal(stored, new Preferences(App.Files).GetInt(key, -1));
@@ -140,6 +141,7 @@ public class SettingsTests
         [
             UiWindows.Shop, UiWindows.StarRoad, UiWindows.PilotInfo, UiWindows.PilotStats, UiWindows.Missions, UiWindows.Settings,
             UiWindows.PopUpSelectLanguage, UiWindows.WithdrawConsent, UiWindows.PopUpHint, UiWindows.OffersProposal, UiWindows.PopUpQuitGame,
+            UiWindows.DailyActivities, UiWindows.Roulette,
         ];
         var texts = new List<string>();
         foreach (var window in windows)

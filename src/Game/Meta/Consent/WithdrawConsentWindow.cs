@@ -7,7 +7,7 @@ namespace Dunetrekka.Game;
 public sealed class WithdrawConsentWindow : WindowUI
 {
     Popup question = null!, confirmation = null!;
-    UiDefaultWindowAnimation secondOpening = null!;
+    UiDefaultWindowAnimation firstClosing = null!, secondOpening = null!;
     MessageBody questionBody = null!, confirmationBody = null!;
     CustomButton yes = null!, no = null!, privacyPolicy = null!, want = null!, dontWant = null!;
 
@@ -15,6 +15,8 @@ public sealed class WithdrawConsentWindow : WindowUI
 
     public override void Open(bool isForce = false)
     {
+        firstClosing.Finish();
+        (firstClosing.WindowCanvas.Alpha, firstClosing.WindowCanvas.CatchesPointer) = (1, true);
         (question.Object.Active, confirmation.Object.Active) = (true, false);
         base.Open(isForce);
     }
@@ -27,6 +29,8 @@ public sealed class WithdrawConsentWindow : WindowUI
         no = questionBody.Buttons.AddButton("No", ButtonColor.Neutral).Sized(200);
         yes = questionBody.Buttons.AddButton("Yes").Sized(200);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = question.Frame.Rect });
+        firstClosing = question.Frame.Object.Add<UiDefaultWindowAnimation>();
+        firstClosing.OnFinishClose += AskAgain;
 
         confirmation = this.AddPopup("Confirmation", "", MessageBody.PopupSize);
         secondOpening = confirmation.Frame.Object.Add<UiDefaultWindowAnimation>();
@@ -55,9 +59,15 @@ public sealed class WithdrawConsentWindow : WindowUI
         base.InitButtons();
         privacyPolicy.LeadTo(PrivacyPolicy.Address).AddTo(WindowActiveSubscriber);
         yes.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
-        no.Clicks.Subscribe(_ => AskAgain()).AddTo(WindowActiveSubscriber);
+        no.Clicks.Subscribe(_ => LeaveQuestion()).AddTo(WindowActiveSubscriber);
         want.Clicks.Subscribe(_ => GameModeManager.Instance.SetGameState(GameModeState.RELOAD_GAME)).AddTo(WindowActiveSubscriber);
         dontWant.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
+    }
+
+    void LeaveQuestion()
+    {
+        firstClosing.WindowCanvas.CatchesPointer = false;
+        firstClosing.StartCloseAnimation();
     }
 
     void AskAgain()

@@ -11,5 +11,8 @@ public sealed class NoInternetWindowConfig : BaseWindowConfig
     /// <summary>Stands on the first button instead of OK or Retry.</summary>
     public string? OKRetryButtonOverride { get; init; }
 
+    /// <summary>The dialog words its buttons without it.</summary>
+    public InGameText ButtonText { get; init; }
+
     public NoInternetWindowButtons Buttons { get; init; } = NoInternetWindowButtons.OK;
 }

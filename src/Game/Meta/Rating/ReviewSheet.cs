@@ -20,7 +20,8 @@ public sealed class ReviewSheet(Action<int> keep) : ServiceScreen
         message = rows.AddLabel("Message", Text(ServiceText.REVIEW_PROMPT), Texts.Label with { Size = 40 }).Sized(height: 100);
         var row = rows.AddRow("Stars", 24, alignment: At.Center).InWell().Sized(height: 180);
         for (var number = 1; number <= MostStars; number++)
-            stars.Add(row.AddPushButton<AnimatedButtonWithGrayscale>($"Star{number}", Art.Icon("star_empty"), ring: null).Sized(StarSize, StarSize));
+            stars.Add(row.AddPushButton<AnimatedButtonWithGrayscale>($"Star{number}", Art.Icon("star_empty"), ring: null)
+                .Sized(StarSize, StarSize));
         rows.AddLabel("Notice", Text(ServiceText.REVIEW_NOTICE), Texts.Label.Quiet);
         done = rows.AddRow("Buttons", alignment: At.Center).AddButton("Done", text: TextPresets.GetLocalization(InGameText.OK)).Sized(240);
         done.Interactable = false;

@@ -26,7 +26,8 @@ public static partial class Kit
     {
         var row = parent.AddRow(name, 16, new(24, 0, 24, 0)).OnLightPanel().Sized(height: 104);
         row.AddIcon(icon);
-        row.AddLabel("Text", "", Texts.Label with { Size = 34, Align = At.Left }).Grow().Object.Add(new UITextLocalization { TextEnum = text });
+        row.AddLabel("Text", "", Texts.Label with { Size = 34, Align = At.Left }).Grow()
+            .Object.Add(new UITextLocalization { TextEnum = text });
         return row;
     }
 

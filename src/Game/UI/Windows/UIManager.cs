@@ -120,7 +120,7 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
         foreach (var window in openWindows.AsEnumerable().Reverse().ToArray()) window.Close();
     }
 
-    /// <summary>Destroys the windows and screens that are not in use. They are composed anew when asked for, with the texts of then.</summary>
+    /// <summary>Destroys the windows and screens that are not in use. They are composed anew, in the language of that time.</summary>
     public void DropViews()
     {
         Drop(windows, window => window.IsActive || openWindows.Contains(window) || processingWindows.Contains(window));
