@@ -79,6 +79,7 @@ public class SettingsTests
         CoreData.BasicUserProgress!.OpenHint(ConstructorHintsManager.HINT_BOX);
         var stars = CoreData.BasicUserProgress.CollectedStars.CurrentValue;
         Assert.Contains("Shop", ReadWindows(run));
+        UI.GetWindowByType(UiWindows.Shop)!.AddLabel("SetOnce", TextPresets.GetLocalization(InGameText.CONTINUE));
 
         ChooseLanguage(run, "Russian");
         var texts = ReadWindows(run);
