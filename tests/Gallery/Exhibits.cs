@@ -147,6 +147,7 @@ static class Exhibits
             new("jets", ParticleExhibits.Jets, 1.5f),
             new("confetti", ParticleExhibits.OnCanvas, 1.5f),
         ]),
+        ObstacleExhibits.Group,
         new("Rovers",
         [
             new("drive", DriveExhibit.Build, 3),

@@ -69,7 +69,7 @@ public sealed class PumpkinTrackObstacle(float size, bool isRound) : MoveableObs
         (skin, faceFun, faceSad) = (AddPicture("skin", 0), AddPicture("happy", 1), AddPicture("sad", 1));
         onMinimap = new SceneObject("Shape", Object);
         onMinimap.ShowOnMinimap(MinimapShapeKind.Obstacle, Bounds.Around(default, extent));
-        light = Object.Add(new Light { Color = Color.Hex("#FFB454"), Intensity = 0.6f, Radius = size * 2.2f });
+        light = Object.Add(new Light { Color = Color.Hex("#FFB454"), Intensity = 0.35f, Radius = size * 2.2f });
 
         var flying = ParticleEffects.Chips("#FFFFFF") with { Shape = EmitterShape.Circle(size / 3), Speed = (3, 6), Lifetime = (0.6f, 1), MaxCount = 4 };
         pulp = Object.Add(new ParticleSystem(ParticleEffects.Splash("#FF8A1F", "#FFC27A", "#FFD447") with { Shape = flying.Shape, MaxCount = 14 }));

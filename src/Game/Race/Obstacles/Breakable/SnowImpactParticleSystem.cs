@@ -49,7 +49,7 @@ public sealed class SnowImpactParticleSystem(Bounds body, params string[] colors
         upperShards = new SceneObject("Upper", Object).Add(new ParticleSystem(chips with
         {
             Bursts = [new(45)], Shape = EmitterShape.Box(body.Width, body.Height) with { Position = body.Center },
-            Size = (0.25f, 0.7f), Lifetime = (0.5f, 1), Gravity = 6, Noise = 4, NoiseScale = 0.6f,
+            Sprites = [App.Assets.Sprite("effects/shard")], Size = (0.3f, 0.8f), Lifetime = (0.5f, 1), Gravity = 6, Noise = 4, NoiseScale = 0.6f,
         }));
     }
 }

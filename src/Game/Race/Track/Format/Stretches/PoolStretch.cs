@@ -3,6 +3,8 @@ namespace Dunetrekka.Game;
 /// <summary>A hollow with a fluid in it. Values that are left out are the fluid's own.</summary>
 public class PoolStretch : Stretch
 {
+    readonly float? bank;
+
     public required float Length { get; init; }
 
     /// <summary>From the fluid's surface to the floor.</summary>
@@ -13,8 +15,12 @@ public class PoolStretch : Stretch
     /// <summary>How long each of its slopes is: 0 for upright walls, half its length when left out, unless it has a bridge.</summary>
     public float? Shore { get; init; }
 
-    /// <summary>How far the surface lies below the rims.</summary>
-    public float Bank { get; init; } = 0.25f;
+    /// <summary>How far the surface lies below the rims. When it is left out, slabs hang clear of it, and floes swim.</summary>
+    public float Bank
+    {
+        get => bank ?? (Things.Any(thing => thing is BridgeThing { Slabs: not SlabKind.Floe }) ? 0.9f : 0.25f);
+        init => bank = value;
+    }
 
     public float? Density { get; init; }
 

@@ -17,4 +17,6 @@ public sealed class TrenchStretch : Stretch
             line.Wall(Depth, isSharp: true);
         });
     }
+
+    public override void Build(TrackSite site) => site.Ground.Reserve(site.Start.X - 1, site.End.X + 1);
 }
