@@ -19,4 +19,13 @@ static class ForceExhibit
         { "kind": "gap", "length": 20, "rise": -1 },
         { "kind": "level", "length": 20 }
         """);
+
+    public static void Scenery(string mission, string design = "first") => Show(mission, new() { Design = design }, """
+        { "kind": "level", "length": 20, "things": [
+          { "kind": "scenery", "at": 0, "shows": "bush" }, { "kind": "scenery", "at": 5, "shows": "waterfall" },
+          { "kind": "scenery", "at": 9, "shows": "hoveringStone" }, { "kind": "scenery", "at": 15, "shows": "lampRope" },
+          { "kind": "candy", "at": 0, "height": 5 }, { "kind": "candy", "at": 1.5, "height": 5 }, { "kind": "coins", "at": 11 },
+          { "kind": "sign", "at": 9, "warns": "danger" }, { "kind": "energy", "at": 16 }] },
+        { "kind": "hill", "length": 12, "height": 1, "count": 2 }
+        """);
 }

@@ -5,4 +5,12 @@ public sealed class Palette(string name) : Dictionary<string, string>(StringComp
 {
     /// <summary>Tells palettes apart; two with the same name count as one.</summary>
     public string Name => name;
+
+    /// <summary>Puts each colour in the place of the drawn one with the same index.</summary>
+    public static Palette Swapping(string name, string[] drawn, string[] colors)
+    {
+        var palette = new Palette(name);
+        foreach (var (from, to) in drawn.Zip(colors)) palette[from] = to;
+        return palette;
+    }
 }

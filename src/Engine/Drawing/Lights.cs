@@ -26,27 +26,28 @@ sealed class Lights
 
     public void Remove(Light light) => lights.Remove(light);
 
-    /// <summary>Draws what the camera's world is lit with; returns nothing when the camera sees no light.</summary>
+    /// <summary>Draws what the camera's world is lit with; returns nothing when that would change no colour.</summary>
     public Texture? Draw(DrawList list, Camera camera, in Eye eye)
     {
         var everywhere = new Vector3();
         var (hasGlobal, hasPoint) = (false, false);
         foreach (var light in lights)
         {
+            if (!eye.Layers.Includes(light.Object.Layer)) continue;
             if (light.Radius is { } radius)
             {
                 if (light.Intensity <= 0 || !eye.Sees(light, Bounds.Around(light.Object.Position, new(radius * 2)))) continue;
                 Add(list, light, radius);
                 hasPoint = true;
             }
-            else if (eye.Layers.Includes(light.Object.Layer))
+            else
             {
                 everywhere += new Vector3(light.Color.R, light.Color.G, light.Color.B) * light.Intensity;
                 hasGlobal = true;
             }
         }
-        if (!hasGlobal && !hasPoint) return null;
         if (!hasGlobal) everywhere = Vector3.One;
+        if (!hasPoint && everywhere == Vector3.One) return null;
         everywhere /= 2;
 
         var texture = camera.LightTexture();

@@ -30,7 +30,7 @@ public sealed class RoverPartLampSpecialPhysics : RoverPartBaseSpecialPhysics, I
         var color = Color.Hex(LightController.IsDay ? "#4D4632" : "#FFE9A8");
         roverLight = AddEffect("light", new Light { Color = color, Radius = 2.5f, Intensity = MaxIntensity });
         if (Object.LocalScale.X < 0) roverLight.Object.LocalRotation = 180;
-        bgLight = AddEffect("light", new Light { Color = color, Radius = 14, Spread = 50, Intensity = MaxIntensity });
+        bgLight = AddEffect("light", new Light { Color = color, Radius = 30, Spread = 70, Intensity = MaxIntensity });
         bgLight.Object.Add(new TransformSmoothRotation(roverLight.Object));
         Part.Damaged += (_, _) => Flicker();
     }

@@ -80,7 +80,7 @@ public sealed class GeyserObst(GeyserThing values) : LightableObst
         collider.TriggerEntered += Overshoot;
         effector = pillarHolder.Add(new AreaEffector { Enabled = false, Force = values.Lift, Drag = values.Drag, Layers = carried });
         picture = Object.Add(new GeyserPicture(values, pillarHolder));
-        foreach (var vent in picture.Vents) KeepBright(vent);
+        KeepBright(picture.MiddleVent);
     }
 
     protected override void OnEnabled()

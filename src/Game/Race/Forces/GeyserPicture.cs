@@ -26,7 +26,7 @@ sealed class GeyserPicture(GeyserThing values, SceneObject pillar) : Component, 
     /// <summary>How much of the jets is left, from 1 to 0.</summary>
     public float AlphaClip { get; set; }
 
-    public IEnumerable<SpriteRenderer> Vents => jets.Select(jet => jet.Vent);
+    public SpriteRenderer MiddleVent => jets[jets.Count / 2].Vent;
 
     public void Show(GeyserObst.GeyserStates newState)
     {
@@ -63,8 +63,7 @@ sealed class GeyserPicture(GeyserThing values, SceneObject pillar) : Component, 
     protected override void OnCreated()
     {
         var tones = Tones[(int)values.Fluid];
-        var palette = new Palette($"geyser {values.Fluid}");
-        foreach (var (drawn, tone) in Tones[0].Zip(tones)) palette[drawn] = tone;
+        var palette = Palette.Swapping($"geyser {values.Fluid}", Tones[0], tones);
         var count = (int)MathF.Max(MathF.Round(values.Width / JetSpacing), 1);
         for (var i = 0; i < count; i++)
         {

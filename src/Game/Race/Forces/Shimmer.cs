@@ -28,8 +28,9 @@ sealed class Shimmer(Vector2 size) : Component, IBeforeDraw
     {
         Vector2[] corners = [new(0, 0), new(0, 1), new(1, 0), new(1, 1)];
         var picture = new SceneObject("Shimmer", Object);
-        picture.Add(new MeshRenderer { Shader = veil, SortingLayer = DrawOrder.Decor, SortingOrder = SortingOrder })
-            .SetShape([.. corners.Select(corner => (corner - new Vector2(0.5f)) * size)], corners, Strip.Triangles(corners.Length));
+        var mesh = picture.Add(new MeshRenderer { Shader = veil, SortingLayer = DrawOrder.Decor, SortingOrder = SortingOrder });
+        mesh.SetShape([.. corners.Select(corner => (corner - new Vector2(0.5f)) * size)], corners, Strip.Triangles(corners.Length));
+        picture.Add(new LightMaterialSelector(mesh) { Color = Color.Hex("#8CD8C0") });
         picture.Add(new ParticleSystem(ParticleEffects.Motes(size.X, size.Y))).Play();
     }
 }

@@ -1,7 +1,7 @@
 namespace Dunetrekka.Game;
 
-/// <summary>One coin.</summary>
-public sealed class CoinLootObst() : CurrencyLootObst("coin")
+/// <summary>One coin, which is a bell at Christmas.</summary>
+public sealed class CoinLootObst() : CurrencyLootObst(TrackController.Instance.Biome == BiomeType.Xmas ? "bell" : "coin")
 {
     const float Size = 0.64f, Reach = 0.36f;
 

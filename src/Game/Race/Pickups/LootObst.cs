@@ -6,7 +6,9 @@ namespace Dunetrekka.Game;
 /// <param name="picture">Among the objects of the world; none for a kind that adds its own.</param>
 public class LootObst(string? picture = null) : LightableObst
 {
-    const float IdleJumpHigh = 0.175f, IdleJumpTime = 2, Reach = 0.55f;
+    protected const float IdleJumpHigh = 0.175f, IdleJumpTime = 2;
+
+    const float Reach = 0.55f;
 
     Collider trigger = null!;
     Sequence? idleJump, taking;
@@ -26,10 +28,12 @@ public class LootObst(string? picture = null) : LightableObst
     protected SceneObject VisualModel { get; private set; } = null!;
 
     /// <summary>Lets it hop endlessly.</summary>
-    public void PlayIdleAnimation(float delay) => idleJump = new Sequence()
+    public void PlayIdleAnimation(float delay) => idleJump = GetIdleAnimation().Delayed(delay).BoundTo(this);
+
+    public virtual Sequence GetIdleAnimation() => new Sequence()
         .Append(VisualModel.TweenLocalPositionY(IdleJumpHigh, IdleJumpTime / 2).Eased(Ease.InOutSine))
         .Append(VisualModel.TweenLocalPositionY(0, IdleJumpTime / 2).Eased(Ease.InOutSine))
-        .Looped().Delayed(delay).BoundTo(this);
+        .Looped();
 
     public override void SetDefaultState()
     {

@@ -12,12 +12,27 @@ sealed class Decorations(Ground ground, Planet planet, int seed)
     readonly Random random = new(seed);
     readonly string[][] pictures = [planet.Tall, planet.Middling, planet.Small, ["fish", "gear", "key"]];
     readonly int[] turns = new int[4];
+    int livingTurn = seed & byte.MaxValue;
 
     public void Grow()
     {
         var (start, end) = (ground.Surface.Points[0].X, ground.Surface.Points[^1].X);
+        for (var x = start + Between(4, 16); x < end && planet.Living.Length > 0; x += AddLiving(x) ? Between(16, 28) : 2) { }
         for (var x = start; x < end; x += Between(4, 6)) x = AddGroup(x);
         for (var x = start; x < end; x += Between(8, 10)) AddPrint(x);
+    }
+
+    /// <summary>Adds the next kind of living scenery to the right of a place, if the ground is free and gentle there.</summary>
+    bool AddLiving(float left)
+    {
+        const float MostUneven = 0.2f;
+        var (kind, surface) = (planet.Living[livingTurn % planet.Living.Length], ground.Surface);
+        var right = left + LivingScenery.WidthOf(kind);
+        if (right > surface.Points[^1].X || !ground.IsFree(left - RoomBeforeObstacle, right + RoomBeforeObstacle)) return false;
+        if (Bounds.Of(surface.Between(left, right)).Height > (right - left) * MostUneven) return false;
+        ground.AddScenery(kind, (left + right) / 2);
+        livingTurn++;
+        return true;
     }
 
     /// <summary>Adds two or three decorations side by side; returns where they end.</summary>
@@ -33,15 +48,18 @@ sealed class Decorations(Ground ground, Planet planet, int seed)
     float Add(float left, int kind)
     {
         const float Overlap = 0.8f;
-        var picture = planet.Art("decor_" + Next(kind));
+        var name = Next(kind);
+        var picture = planet.Art("decor_" + name);
         var scale = Between(0.6f, 1.1f);
         var width = App.Assets.Sprite(picture, detail: Planet.Detail).Size.X / Sprite.UnitsPerMetre * scale * Overlap;
         var x = left + width / 2;
         var slope = ground.Surface.SlopeBetween(left, left + width);
         if (!ground.IsFree(left, left + width + RoomBeforeObstacle) || MathF.Abs(slope) > SteepestForLarge && kind != Small) return width;
 
-        var thing = ground.Plant(picture, x, order: kind).Object;
+        var plant = ground.Plant(picture, x, order: kind);
+        var thing = plant.Object;
         thing.LocalScale = new(scale);
+        if (planet.Shining.TryGetValue(name, out var color)) thing.Add(new LightMaterialSelector(plant) { Color = Color.Hex(color) });
         if (kind != Tall) thing.LocalRotation = slope / 2;
         return width;
     }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using System.Text.RegularExpressions;
 
 namespace Dunetrekka.Game;
@@ -13,14 +14,31 @@ public sealed partial record Planet(PhysicsMaterial Ground, string Depth, string
     /// <summary>The world is often seen closer than the interface.</summary>
     public const float Detail = 1.5f;
 
+    /// <summary>Sets stone back that nobody can run into.</summary>
+    public static readonly Effects Haze = new(Flash: 0.2f);
+
     const string SoilPicture = "ground_fill";
 
-    static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web);
+    static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { Converters = { new JsonStringEnumConverter() } };
+
+    /// <summary>Those of Terra, in which living scenery is drawn.</summary>
+    static readonly string[] DrawnTones = ["#91594A", "#6B3F3C", "#A27260", "#7CC644", "#2F9160", "#BCE95A", "#7FD9F5", "#3FA3DC", "#E6FDFF"];
 
     readonly ConcurrentDictionary<float, Palette> tints = [];
 
     /// <summary>For example "terra": the folder of its pictures.</summary>
     public string Name { get; private init; } = "";
+
+    /// <summary>What comes by itself between the decorations.</summary>
+    public SceneryKind[] Living { get; init; } = [];
+
+    /// <summary>Base, dark and light of its stone, then of its plants, then of its water.</summary>
+    public string[] Tones { get; init; } = [];
+
+    /// <summary>The decorations that shine at night, each with its colour.</summary>
+    public Dictionary<string, string> Shining { get; init; } = [];
+
+    public Palette SceneryPalette => field ??= Palette.Swapping($"{Name} scenery", DrawnTones, Tones);
 
     public static Planet Load(string name) => Find(name) ?? throw new KeyNotFoundException($"There are no pictures of {name}.");
 

@@ -9,6 +9,7 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
     const float CullingOffset = 40;
 
     readonly Dictionary<CurrencyTypes, CurrencyItem> raceCurrencies = [];
+    LightController? lightController;
     Routine? firstCulling;
     Action<TrackObjectsController>? cullChunk;
     float cullingX;
@@ -42,6 +43,7 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
     {
         Location = Mission.Location;
         (Biome, App.Physics.Gravity) = (Location.Biome, new(0, Location.Gravity));
+        (lightController ??= Object.Add<LightController>()).Init();
         TrackObjectsController = prototype.Instantiate<TrackObjectsController>(Object);
         SubscribeCurrencyCollect(TrackObjectsController).EndWith(this);
         if (!IsFarming || TrackObjectsController.GeneratorChunksList.Count == 0) return;

@@ -166,6 +166,7 @@ public sealed class TrackPlan
         var things = ground.Things.OrderBy(thing => thing.Left).ToList();
         root.Add(new TrackObjectsController(this) { Finish = gate }).Bake(
             [.. things.Select(thing => thing.Object)], [.. things.Select(thing => thing.Left)],
-            root.GetAllBelow<CurrencyLootObst>(includeInactive: true), root.GetAllBelow<EnergyLootObst>(includeInactive: true), Length);
+            [.. root.GetAllBelow<CurrencyLootObst>(includeInactive: true).Where(loot => loot is not HalloweenCandyLootObst)],
+            root.GetAllBelow<EnergyLootObst>(includeInactive: true), Length);
     }
 }

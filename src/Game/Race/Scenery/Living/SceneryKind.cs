@@ -1,0 +1,9 @@
+namespace Dunetrekka.Game;
+
+public enum SceneryKind
+{
+    Waterfall,
+    HoveringStone,
+    Bush,
+    LampRope,
+}
