@@ -7,8 +7,8 @@ public sealed class BushesBoneController(Palette palette) : Component, IFixedUpd
 {
     public const float HalfWidth = 0.9f;
 
-    /// <summary>Metres: the handle's size, and how far it goes before it slips off.</summary>
-    const float HandleSize = 0.5f, Farthest = 2;
+    /// <summary>Metres: the handle's size, how far it goes before it slips off, and from how far a rover may touch it.</summary>
+    const float HandleSize = 0.5f, Farthest = 2, RoverReach = 12;
 
     /// <summary>Of the spring by which the picture follows the handle.</summary>
     const float Stiffness = 160, Damping = 9, LongestSwing = 0.04f;
@@ -25,6 +25,7 @@ public sealed class BushesBoneController(Palette palette) : Component, IFixedUpd
     {
         var step = App.Time.FixedStep;
         pushed = pushed.LengthSquared() < Farthest * Farthest ? pushed * (1 - Math.Clamp(step, 0, 1)) : default;
+        if (RoverBlackBox.Instance is not { } rover || MathF.Abs(rover.CockpitPosition.Value.X - Object.Position.X) > RoverReach) return;
         App.Physics.FindInside(Bounds.Around(Object.Position + Rest + pushed, new(HandleSize)), touching, pushers);
         if (touching is [{ Body: { } body }, ..]) pushed.X += body.Velocity.X * step;
     }
