@@ -5,9 +5,9 @@ public static class DrawOrder
 {
     public const string
         Sky = "Sky", Backdrop = "Backdrop", Decor = "Decor", Ground = "Ground", Edge = "Edge", Objects = "Objects", Rover = "Rover",
-        Front = "Front", Numbers = "Numbers", Constructor = "Constructor", ConstructorDnD = "ConstructorDnD";
+        Front = "Front", Labels = "Labels", Constructor = "Constructor", ConstructorDnD = "ConstructorDnD";
 
     /// <summary>From back to front. What names no layer is drawn over the rover.</summary>
     public static readonly string[] All =
-        [Sky, Backdrop, Decor, Ground, Edge, Objects, Rover, SortingLayers.Default, Front, Numbers, Constructor, ConstructorDnD];
+        [Sky, Backdrop, Decor, Ground, Edge, Objects, Rover, SortingLayers.Default, Front, Labels, Constructor, ConstructorDnD];
 }

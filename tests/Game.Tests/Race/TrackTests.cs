@@ -181,7 +181,8 @@ public class TrackTests
 
     static TrackObjectsController PutUp(string stretches)
     {
-        TrackController.Instance.InitTrack(TrackPlan.ForMission(TrackFormatTests.FileOf(stretches), Planet.Load("terra"), 90).Template);
+        var bare = Planet.Load("terra") with { Living = [] };
+        TrackController.Instance.InitTrack(TrackPlan.ForMission(TrackFormatTests.FileOf(stretches), bare, 90).Template);
         return TrackController.Instance.TrackObjectsController!;
     }
 

@@ -22,6 +22,6 @@ static class ShadowForm
         new WorldText
         {
             Text = name, Style = Texts.Button with { Size = 44, Color = Color.Hex("#D8ECFF"), Wraps = false, Shrinks = false },
-            SortingLayer = DrawOrder.Front, IsVerbatim = true,
+            SortingLayer = DrawOrder.Labels, IsVerbatim = true,
         });
 }

@@ -10,7 +10,6 @@ public static class GameScenes
     {
         _ = LocalServices.Instance;
         App.Drawing.SortingLayers.Set(DrawOrder.All);
-        App.Drawing.SortingLayers.LastLit = DrawOrder.Front;
         App.Drawing.SortingLayers.OverInterface = DrawOrder.ConstructorDnD;
         App.Scenes.Register(new(Root, _ => { }));
         App.Scenes.Register(new(Loading, _ => { }));

@@ -33,7 +33,7 @@ public sealed class DamageText : Component
     protected override void OnCreated()
     {
         Object.Layer = LayerPresets.TransparentFX;
-        numbers = Object.Add(new WorldText { Style = Texts.Button with { Size = 44, Color = Color.White, Wraps = false, Shrinks = false }, SortingLayer = DrawOrder.Numbers });
+        numbers = Object.Add(new WorldText { Style = Texts.Button with { Size = 44, Color = Color.White, Wraps = false, Shrinks = false }, SortingLayer = DrawOrder.Labels });
         body = Object.Add(new Body { GravityScale = 0.7f });
     }
 }

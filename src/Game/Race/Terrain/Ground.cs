@@ -27,7 +27,7 @@ public sealed class Ground(GroundPicture picture) : Component
     /// <summary>The same for a thing whose place isn't its middle.</summary>
     public T Put<T>(T thing, Vector2 place, float left, float right) where T : Component
     {
-        new SceneObject(typeof(T).Name, Object) { LocalPosition = place }.Add(thing);
+        new SceneObject(thing.GetType().Name, Object) { LocalPosition = place }.Add(thing);
         Keep(thing.Object, left, right);
         return thing;
     }

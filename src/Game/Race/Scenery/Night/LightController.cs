@@ -12,7 +12,11 @@ public sealed class LightController : Component
 
     public void Init() => (dayGlobalLight.Object.Active, nightGlobalLight.Object.Active) = (IsDay, !IsDay);
 
-    protected override void OnCreated() => (dayGlobalLight, nightGlobalLight) = (Add("Day", Color.White), Add("Night", Moonlight));
+    protected override void OnCreated()
+    {
+        App.Drawing.SortingLayers.LastLit = DrawOrder.Front;
+        (dayGlobalLight, nightGlobalLight) = (Add("Day", Color.White), Add("Night", Moonlight));
+    }
 
     Light Add(string name, Color color)
     {
