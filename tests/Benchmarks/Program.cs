@@ -32,7 +32,7 @@ Benchmark[] all =
     .. EndlessBenchmarks.All,
     .. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All, .. BackendBenchmarks.All, .. CloudBenchmarks.All,
     .. StartBenchmarks.All, .. ShopBenchmarks.All, .. GarageBenchmarks.All, .. WidgetBenchmarks.All, .. FlightBenchmarks.All, .. ListBenchmarks.All,
-    .. TutorialBenchmarks.All, .. RewardBenchmarks.All, .. StarRoadBenchmarks.All,
+    .. TutorialBenchmarks.All, .. RewardBenchmarks.All, .. StarRoadBenchmarks.All, .. MapBenchmarks.All,
 ];
 
 var missed = 0;

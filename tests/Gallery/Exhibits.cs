@@ -51,7 +51,6 @@ static class Exhibits
         ]),
         new("Windows",
         [
-            new("missions", RaceExhibits.Missions, 1),
             new("stack", WindowExhibits.Stack, 1),
             new("topbar", WindowExhibits.TopBar, 1.2f),
             new("counters", CounterExhibit.Build, 1),
@@ -82,6 +81,7 @@ static class Exhibits
         StarRoadExhibits.Group,
         SettingsExhibits.Group,
         TaskExhibits.Group,
+        MapExhibits.Group,
         PopupExhibits.Group,
         new("Motion",
         [

@@ -7,12 +7,6 @@ namespace Dunetrekka.Gallery;
 /// <summary>The windows around a race, for a player who has come some way.</summary>
 static class RaceExhibits
 {
-    public static void Missions()
-    {
-        Begin();
-        UIManager.Instance.OpenWindow(UiWindows.Missions);
-    }
-
     public static void Begin()
     {
         Stand.MakeLandscape();

@@ -5,15 +5,17 @@ namespace Dunetrekka.Contract;
 /// </summary>
 public static class MissionId
 {
-    public static string Planet(string mission) => mission.Split('_')[0];
+    public static string Planet(string mission) => PlanetOf(mission).ToString();
 
     public static string Endless(string planet) => planet + "_el";
 
     public static IEnumerable<string> Campaign(IEnumerable<string> missions, string planet) =>
-        missions.Where(mission => Planet(mission) == planet && mission != Endless(planet) && !IsDelivery(mission, planet));
+        missions.Where(mission => PlanetOf(mission).SequenceEqual(planet) && mission != Endless(planet) && !IsDelivery(mission, planet));
 
     public static IEnumerable<string> Deliveries(IEnumerable<string> missions, string planet) =>
         missions.Where(mission => IsDelivery(mission, planet));
+
+    static ReadOnlySpan<char> PlanetOf(string mission) => mission.IndexOf('_') is var end and >= 0 ? mission.AsSpan(0, end) : mission;
 
     static bool IsDelivery(string mission, string planet) => mission.StartsWith(planet + "_d", StringComparison.Ordinal);
 }

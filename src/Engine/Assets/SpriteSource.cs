@@ -24,7 +24,7 @@ sealed class SpriteSource(string name, string? file, string? group, Palette? pal
     public (Pixels Pixels, Bounds Covered) Draw(float density)
     {
         if (file is null) return VectorArt.Draw(Placeholder, density);
-        try { return VectorArt.Draw(File.ReadAllText(file), density, group, palette, margin: IsPattern ? 0 : 1); }
+        try { return VectorArt.Draw(VectorArt.Read(file), density, group, palette, margin: IsPattern ? 0 : 1); }
         catch (Exception error)
         {
             App.Log.Error($"The picture \"{name}\" is broken: {error.Message}");

@@ -28,6 +28,10 @@ static partial class VectorArt
         return (size, corner == Vector2.Zero ? new(0.5f) : new(-corner.X / size.X, 1 + corner.Y / size.Y));
     }
 
+    /// <summary>A drawing's text, with the other drawings that it shows as images put into it.</summary>
+    public static string Read(string file) => OtherDrawing().Replace(File.ReadAllText(file), name =>
+        "data:image/svg+xml;base64," + Convert.ToBase64String(File.ReadAllBytes(Path.Combine(Path.GetDirectoryName(file)!, name.Value))));
+
     /// <summary>Draws a whole drawing or one group of it; also tells which share of the frame the pixels cover.</summary>
     /// <param name="margin">Clear pixels around the frame, which make the edges of tilted pictures smooth.</param>
     public static (Pixels Pixels, Bounds Covered) Draw(
@@ -80,4 +84,7 @@ static partial class VectorArt
 
     [GeneratedRegex("#[0-9A-Fa-f]{6}")]
     private static partial Regex Colour();
+
+    [GeneratedRegex("""(?<=<image href=")[^"]+\.svg""")]
+    private static partial Regex OtherDrawing();
 }

@@ -65,6 +65,21 @@ public class PicturesTests
     }
 
     [Fact]
+    public void A_drawing_can_show_a_cut_of_another()
+    {
+        using var run = new TestRun();
+        File.WriteAllText(Path.Combine(run.DataFolder, "wide.svg"), """
+            <svg xmlns="http://www.w3.org/2000/svg" width="4" height="1" viewBox="0 0 4 1"><path d="M3 0H4V1H3Z" fill="#FF0000"/></svg>
+            """);
+        var cut = Path.Combine(run.DataFolder, "cut.svg");
+        File.WriteAllText(cut, """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 2 1"><image href="wide.svg" x="-2" width="4" height="1"/></svg>
+            """);
+        var (pixels, _) = VectorArt.Draw(VectorArt.Read(cut), density: 1);
+        Assert.Equal([0u, 0xFF0000FF], [At(pixels, 0, 0), At(pixels, 1, 0)]);
+    }
+
+    [Fact]
     public void Pictures_in_an_atlas_keep_their_own_surroundings()
     {
         var random = new Random(1);

@@ -16,6 +16,9 @@ public sealed class GameMissionDataItem() : GameAssetDataItem("MISSION")
     [JsonProperty("background")]
     public string BackgroundPrefabName { get => field ?? GetLocationConfig().Background; private set; }
 
+    /// <summary>On the map; endless missions have none.</summary>
+    public Sprite TileSprite => App.Assets.Sprite($"ui/map/missions/{ID}");
+
     /// <summary>0 for endless missions.</summary>
     public int MaxStars { get; set; }
 

@@ -1,97 +1,149 @@
-using System.Numerics;
+using R3;
+using static Dunetrekka.Game.PlanetBookmarkUI;
 
 namespace Dunetrekka.Game;
 
-/// <summary>All missions by planets. A click on an open one goes there.</summary>
+/// <summary>The map: a tab for each planet, its missions and parts below, and its endless race beside them.</summary>
 public sealed class MissionsWindow : WindowUI
 {
-    const float PartsHeight = 216, CardWidth = 136;
+    const float AppearOverlap = 1.5f, ColumnWidth = 660, PanelTop = 318, PartsHeight = 216, CardWidth = 128;
 
-    static readonly Vector2 TileSize = new(500, 208);
+    readonly SerialDisposable farmingRecords = new();
+    ScrollList planetList = null!, missionList = null!, partList = null!;
+    Rect shelf = null!;
+    Label locationNotAvailableText = null!;
+    EndlessMissionUI endlessMission = null!;
+    PlanetBookmarkUI[] planets = [];
+    PlanetMissionUI[] missions = [];
+    Sequence? appearPlanetSequence, appearMissionSequence;
 
-    Stage stage = null!;
-    Rect? content;
-    GameLocationDataItem planet = null!;
-
-    public override TopPanel.State TopPanelState =>
-        new() { ShowBackButton = true, OnBackButtonClicked = Close, WindowTitle = InGameText.SELECT_MISSION };
+    public override TopPanel.State TopPanelState => field ??=
+        new() { ShowBackButton = true, ShowStarRoadButton = true, OnBackButtonClicked = Close };
 
     static UserProgress Progress => CoreData.BasicUserProgress!;
 
-    protected internal override void Compose()
+    public override void Open(bool isForce = false)
     {
-        this.AddColor("Sky", Colors.Sunk).Stretch();
-        stage = this.AddChild<Stage>("Stage");
-        Object.Add<UiDefaultWindowAnimation>();
+        base.Open(isForce);
+        UpdatePlanetsList();
     }
 
-    protected override void InitTextFields() => Show(Progress.CurrentMission.Location);
-
-    void Show(GameLocationDataItem newPlanet)
+    public override void Maximize(bool withAnimation = false)
     {
-        planet = newPlanet;
-        content?.Object.DestroyNow();
-        content = stage.AddRect("Content").Stretch(new(24, 180, 24, 24));
-        var planets = GameLocationsManager.Instance.GetAllSortedLocations();
-        var tabs = content.AddTabs("Planets").Dock(Edge.Top, 100, new(30, 0, 30, 0));
-        foreach (var location in planets)
-            tabs.AddTab(location.ID, TextPresets.GetLocalization(location.LocalizationName), location.BiomeSprite);
-        tabs.Chosen = planets.IndexOf(planet);
-        tabs.Changed = index => Show(planets[index]);
+        base.Maximize(withAnimation);
+        UpdatePlanetsList();
+    }
 
-        var panel = content.AddRect("Panel").InFrame().Stretch(new(0, 96, 0, 0));
-        var tiles = panel.AddScrollGrid("Missions", TileSize, 24, new(8)).Stretch(new(40, 40, 40, PartsHeight + 32)).Rows;
-        foreach (var mission in planet.CompanyMissions)
+    public void UpdatePlanetsList()
+    {
+        var locations = GameLocationsManager.Instance.GetAllSortedLocations().Where(location => location.Biome != BiomeType.InDevelop);
+        var appearing = Renew(ref appearPlanetSequence);
+        planets = CollectionInstantiator.Update(planetList.Rows, locations, (PlanetBookmarkUI tab, GameLocationDataItem location) =>
         {
-            var record = Progress.CompanyMissions.Value.GetValueOrDefault(mission.ID);
-            var number = GameLocationsManager.Instance.GetPositionInLocation(mission.ID).ToString();
-            var tile = AddTile(tiles, mission, number, UserActivityGameState.Campaign, isOpen: record != null);
-            if (record != null) tile.AddStars("Stars", record.Stars, 62).Pin(At.Bottom, new(0, 16));
-        }
-        AddTile(tiles, planet.FarmingMission, TextPresets.GetLocalization(InGameText.ENDLESS), UserActivityGameState.Farming,
-            isOpen: Progress.FarmingMissions.Value.ContainsKey(planet.FarmingMission.ID));
-        AddParts(panel.AddSidewaysList("Parts", 16, new(16, 22, 16, 21)).Dock(Edge.Bottom, PartsHeight, new(40, 0, 40, 32)).Rows);
+            tab.Init(location, Progress.BiomNotifiers.GetValueOrDefault(location.ID), SelectPlanet);
+            appearing.ShiftAppend(tab.Appear(), AppearOverlap);
+        });
+        var current = Progress.CurrentMission.Location;
+        SelectPlanet(current, StateOf(current));
     }
 
-    void AddParts(Component row)
+    public void SelectPlanet(GameLocationDataItem location, BookmarkStateType state)
     {
-        var (isOpen, name) = (Progress.IsLocationUnlocked(planet), TextPresets.GetLocalization(planet.LocalizationName));
-        foreach (var part in RoverPartsManager.Instance.GetAllPartsByBiome(planet.Biome))
-            if (part.Visibility == RoverPartVisibility.Visible && !RoverPartsManager.IsPackage(part))
-                BasePartCardUI.AddTo(row, part.ID, CardWidth).Initialize(part, isOpen, name);
-    }
-
-    Component AddTile(Component tiles, GameMissionDataItem mission, string title, UserActivityGameState activity, bool isOpen)
-    {
-        var tile = tiles.AddRect(mission.ID).OnTile().WithFocusRing();
-        tile.AddLabel("Number", title, Texts.Title).Dock(Edge.Top, 76, new(20, 4, 20, 0));
-        tile.AddLabel("Name", TextPresets.GetLocalization(mission.LocalizationName), Texts.Label with { Size = 34 })
-            .Dock(Edge.Top, 46, new(20, 78, 20, 0));
-        if (isOpen) tile.OnClick(() => Go(mission, activity));
-        else
+        UIManager.Instance.CloseTooltip();
+        foreach (var tab in planets) tab.SetSelectedState(location.ID);
+        var isUnlocked = Progress.IsLocationUnlocked(location);
+        (missionList.Object.Active, locationNotAvailableText.Object.Parent!.Active) = (isUnlocked, !isUnlocked);
+        if (isUnlocked) ShowMissions(location);
+        else locationNotAvailableText.Text = state switch
         {
-            tile.AddIcon("lock", 68).Pin(At.Bottom, new(0, 12));
-            tile.Object.Add<Group>().Alpha = 0.6f;
-            tile.OnClick(() => UIManager.Instance.ShowTooltip(WayToOpen(activity), tile.Object.Rect!.WorldCenter));
-        }
-        return tile;
+            BookmarkStateType.ComingSoon => TextPresets.GetLocalization(InGameText.LOCATION_NAME_INDEVELOP),
+            BookmarkStateType.Locked => TextPresets.GetLocalization(InGameText.NEED_STARS_AND_UNLOCK_IN_PROGRESS, location.StarsForOpen),
+            _ => "",
+        };
+        ShowParts(location, isUnlocked);
+        farmingRecords.Disposable = Progress.FarmingMissions.Subscribe(_ => UpdateEndlessMission(location));
+
+        App.Interface.LayOutNow();
+        planetList.Reveal(Array.Find(planets, tab => tab.GetSelectedState()));
+        if (isUnlocked)
+            missionList.Reveal(Array.Find(missions, tile => tile.GameMissionData.ID == Progress.CurrentMission.ID) ?? missions[0]);
+        partList.Scroll.HorizontalNormalizedPosition = 0;
     }
 
-    string WayToOpen(UserActivityGameState activity)
+    public void UpdateEndlessMission(GameLocationDataItem location)
     {
-        if (activity == UserActivityGameState.Farming)
-            return TextPresets.GetLocalization(InGameText.NOT_ENOUGH_STARS, planet.OpenFarmingStars);
-        return Progress.IsLocationUnlocked(planet)
-            ? TextPresets.GetLocalization(InGameText.COMPLETE_PREV_MISSIONS_PLANET)
-            : TextPresets.GetLocalization(InGameText.NEED_STARS_AND_UNLOCK_IN_PROGRESS, planet.StarsForOpen);
+        var record = Progress.FarmingMissions.Value.Values.FirstOrDefault(record => record.Location == location);
+        var notifier = record is null ? null : Progress.MissionsNotifiers.GetValueOrDefault(record.ID);
+        endlessMission.Init(record, location, notifier, OnMissionButtonClicked);
     }
 
     /// <summary>The garage of the current mission is right below.</summary>
-    void Go(GameMissionDataItem mission, UserActivityGameState activity)
+    public void OnMissionButtonClicked(GameMissionDataItem mission, UserActivityGameState activity)
     {
-        if (mission.ID == Progress.CurrentMission.ID) Close();
-        else
-            GameModeManager.Instance.SetGameState(
-                GameModeState.TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext(mission.ID, activity));
+        if (mission.ID == Progress.CurrentMission.ID)
+        {
+            Close();
+            return;
+        }
+        foreach (var tile in missions) tile.SetActiveBorder(tile.GameMissionData == mission);
+        GameModeManager.Instance.SetGameState(
+            GameModeState.TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext(mission.ID, activity));
+    }
+
+    protected internal override void Compose()
+    {
+        this.AddColor("Night", Colors.Sunk).Stretch();
+        this.AddImage("Space", MapArt.Of("space")).Object.Add<ContentAspectRatioFitter>();
+        var stage = this.AddChild<Stage>("Stage");
+        var left = stage.AddRect("Planet").Stretch(new(24, 0, ColumnWidth + 64, 24));
+        planetList = left.AddSidewaysList("Planets", 6, new(0, 0, 8, 0)).WithoutBar().Dock(Edge.Top, 184, new(32, PanelTop - 180, 24, 0));
+        planetList.Rows.WithItems(PlanetBookmarkUI.AddTo);
+
+        var panel = left.AddRect("Panel").InFrame().Stretch(new(0, PanelTop, 0, 0));
+        var room = panel.AddRect("Room").Stretch(new(28, 32, 36, PartsHeight + 84));
+        missionList = room.AddScrollGrid("Missions", PlanetMissionUI.Size, 20, new(12, 16, 12, 10)).Stretch();
+        missionList.Rows.WithItems(PlanetMissionUI.AddTo).Alignment = At.Top;
+        var closed = room.AddColumn("NotAvailable", 24, new(120, 0, 120, 0), At.Center).Stretch();
+        closed.AddIcon("lock", 160);
+        locationNotAvailableText = closed.AddLabel("Text", "", Texts.PopupTitle);
+
+        shelf = panel.AddRect("Shelf").InWell().Dock(Edge.Bottom, PartsHeight + 40, new(44, 0, 44, 40));
+        shelf.AddLabel("Title", "", Texts.Label.Quiet with { Align = At.Left }).Dock(Edge.Top, 40, new(24, 8, 24, 0))
+            .Object.Add(new UITextLocalization { TextEnum = InGameText.OPEN_ON_THIS_PLANET });
+        partList = shelf.AddSidewaysList("Parts", 16, new(16, 14, 16, 12)).Dock(Edge.Bottom, PartsHeight - 8, new(8, 0, 8, 8));
+        ((Stack)partList.Rows).StretchesItems = false;
+        partList.Rows.WithItems(row => BasePartCardUI.AddTo(row, "Part", CardWidth));
+
+        endlessMission = EndlessMissionUI.AddTo(stage).Dock(Edge.Right, ColumnWidth, new(0, 200, 32, 24));
+        Object.Add(new PlanetsWindowAnimation { ContainerToAnimate = stage.Object.Rect! });
+    }
+
+    protected override void InitButtons() => Disposable.Create(() => farmingRecords.Disposable = null).AddTo(WindowActiveSubscriber);
+
+    static Sequence Renew(ref Sequence? sequence)
+    {
+        sequence?.Kill();
+        return sequence = new Sequence().InRealTime();
+    }
+
+    void ShowMissions(GameLocationDataItem location)
+    {
+        var appearing = Renew(ref appearMissionSequence);
+        var campaign = location.CompanyMissions;
+        missions = CollectionInstantiator.Update(missionList.Rows, campaign, (PlanetMissionUI tile, GameMissionDataItem mission) =>
+        {
+            tile.Init(mission, Progress.MissionsNotifiers.GetValueOrDefault(mission.ID), OnMissionButtonClicked);
+            appearing.ShiftAppend(tile.Appear(), AppearOverlap);
+        });
+    }
+
+    void ShowParts(GameLocationDataItem location, bool isUnlocked)
+    {
+        var name = TextPresets.GetLocalization(location.LocalizationName);
+        var parts = RoverPartsManager.Instance.GetAllPartsByBiome(location.Biome)
+            .Where(part => part.Visibility == RoverPartVisibility.Visible && !RoverPartsManager.IsPackage(part));
+        shelf.Object.Active = parts.Any();
+        CollectionInstantiator.Update(partList.Rows, parts, (BasePartCardUI card, RoverPartDataItem part) =>
+            card.Initialize(part, isUnlocked, name));
     }
 }

@@ -26,11 +26,12 @@ public sealed class NotificationMark(Rect body, Sign flag, Sign circle) : Compon
         }
     }
 
-    public void Refresh(INotifier notifier)
+    /// <summary>Without a notifier nothing is seen.</summary>
+    public void Refresh(INotifier? notifier)
     {
-        var count = notifier.TargetsCount;
+        var count = notifier?.TargetsCount ?? 0;
         RefreshCircleCount(count);
-        SetActiveMark(notifier.HasNew, notifier.HasFree, count > 0);
+        SetActiveMark(notifier?.HasNew == true, notifier?.HasFree == true, count > 0);
     }
 
     public void RefreshCircleCount(int count) => circle.Text = ShowExactAmount ? count.ToString() : "!";

@@ -25,6 +25,7 @@ static class WindowTable
         UiWindows.WithdrawConsent => new WithdrawConsentWindow { HideViewBelow = true },
         UiWindows.PreFinishWindow => new PreFinishWindow(),
         UiWindows.Missions => new MissionsWindow(),
+        UiWindows.RoverConstructionPopup => new RoverConstructionPopup(),
         UiWindows.RewardWindow => new UIRewardWindow { HideViewBelow = true },
         UiWindows.SingleItemOffer => new UISingleRewardWindow { HideViewBelow = true },
         UiWindows.RewardApply => new PopUpRewardWindow { HideViewBelow = true },
