@@ -19,7 +19,8 @@ sealed class Course : IDisposable
         GameManager.Instance.MainCamera = run.Create("Camera").Add<Camera>();
         App.Drawing.SortingLayers.Set(DrawOrder.All);
         AudioManager.Instance.Played += Heard.Add;
-        var file = TrackFormatTests.FileOf($$"""{ "kind": "level", "length": {{RunUp}} }, {{stretches}}, { "kind": "level", "length": {{RunOut}} }""");
+        var file = TrackFormatTests.FileOf(
+            $$"""{ "kind": "level", "length": {{RunUp}} }, {{stretches}}, { "kind": "level", "length": {{RunOut}} }""");
         var line = new TrackLine(new(TrackPlan.LevelStart, 0));
         foreach (var stretch in file.Stretches) stretch.Shape(line);
         End = line.End.X - RunOut;

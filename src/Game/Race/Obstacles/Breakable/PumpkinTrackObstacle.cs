@@ -71,7 +71,10 @@ public sealed class PumpkinTrackObstacle(float size, bool isRound) : MoveableObs
         onMinimap.ShowOnMinimap(MinimapShapeKind.Obstacle, Bounds.Around(default, extent));
         light = Object.Add(new Light { Color = Color.Hex("#FFB454"), Intensity = 0.35f, Radius = size * 2.2f });
 
-        var flying = ParticleEffects.Chips("#FFFFFF") with { Shape = EmitterShape.Circle(size / 3), Speed = (3, 6), Lifetime = (0.6f, 1), MaxCount = 4 };
+        var flying = ParticleEffects.Chips("#FFFFFF") with
+        {
+            Shape = EmitterShape.Circle(size / 3), Speed = (3, 6), Lifetime = (0.6f, 1), MaxCount = 4,
+        };
         pulp = Object.Add(new ParticleSystem(ParticleEffects.Splash("#FF8A1F", "#FFC27A", "#FFD447") with { Shape = flying.Shape, MaxCount = 14 }));
         stem = Object.Add(new ParticleSystem(flying with { Sprites = [WorldPictures.Sprite("pumpkin_bits#stem")], Size = size * 0.55f }));
         shell = Object.Add(new ParticleSystem(flying with { Sprites = [WorldPictures.Sprite("pumpkin_bits#shell")], Size = size * 0.6f }));

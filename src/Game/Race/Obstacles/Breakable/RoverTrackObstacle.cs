@@ -76,8 +76,11 @@ public sealed class RoverTrackObstacle : BaseObst, IContactListener, IBeforeDraw
         base.SetDefaultState();
     }
 
-    public void BeforeDraw() =>
-        (Look[CrackShader.SpriteUV], Look[CrackShader.BrokeFactorAndFill]) = (picture.Sprite!.GetAtlasedUV(), new(1 - Health / MaxHealth, fill, 0, 0));
+    public void BeforeDraw()
+    {
+        Look[CrackShader.SpriteUV] = picture.Sprite!.GetAtlasedUV();
+        Look[CrackShader.BrokeFactorAndFill] = new(1 - Health / MaxHealth, fill, 0, 0);
+    }
 
     protected override void OnCreated()
     {
