@@ -132,6 +132,7 @@ public sealed class FallingStonesObst(Bounds zone, Rubble rubble) : FallingBaseO
         trigger.TriggerExited += other => inside.Remove(other);
 
         topParts = [.. rocks.Select((rock, i) => Object.AddWorldPicture($"loose_rocks#{rock}", DrawOrder.Objects, 2 + i, rubble.Palette).Object)];
+        topParts[^1].Add(new LightMaterialSelector(topParts[^1].Get<Renderer>()));
         Object.ShowOnMinimap(MinimapShapeKind.Obstacle, [new(-Width, 0), new(0, -Width), new(Width, 0)]);
         new SceneObject("Dust", Object) { LocalPosition = origin }.Add(new ParticleSystem(rubble.Dust(Width, rate: 3))).Play();
         shower = new SceneObject("Shower", Object) { LocalPosition = origin }.Add(new ParticleSystem(rubble.Pebbles(Width, rate: 22)));
@@ -150,6 +151,7 @@ public sealed class FallingStonesObst(Bounds zone, Rubble rubble) : FallingBaseO
         stoneCollider.ContactBegan += OnStoneHit;
         stonePicture = stone.Object.AddWorldPicture("falling_rock", DrawOrder.Objects, order: 1, rubble.Palette);
         stonePicture.Object.LocalScale = new(StoneRadius / DrawnRadius);
+        stonePicture.Object.Add(new LightMaterialSelector(stonePicture));
         trail = stone.Object.Add(new ParticleSystem(rubble.Dust(StoneRadius, rate: 25)));
     }
 

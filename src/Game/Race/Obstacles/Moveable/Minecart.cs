@@ -19,7 +19,7 @@ sealed class Minecart(Body body, Vector2 size) : Component, IUpdate
     {
         var axle = WheelRadius - size.Y / 2;
         Object.Add(new BoxCollider { Size = size - new Vector2(0, WheelRadius), Offset = new(0, WheelRadius / 2) });
-        Object.AddWorldPicture("cart", DrawOrder.Objects);
+        Object.Add(new LightMaterialSelector(Object.AddWorldPicture("cart", DrawOrder.Objects)));
         wheels = [AddWheel(new(-HalfWheelbase, axle)), AddWheel(new(HalfWheelbase, axle))];
         body.CenterOfMass = new(0, axle);
     }
