@@ -71,7 +71,8 @@ public class InterruptionTests : Newcomer
                 break;
             case Interruption.Keys:
                 var (state, item) = (State, Active == StartRace ? default : MiddleOf(WheelItem));
-                App.Input.SetPointer(Pointer.LeftButton, MiddleOf(Target), App.Input.Primary.IsDown);
+                if (state == IN_MAIN_MENU) LoadCargo();
+                Hold(MiddleOf(Target), App.Input.Primary.IsDown);
                 App.Input.AddScroll(new(0, -3));
                 foreach (var key in new[] { Key.Enter, Key.Space, Key.Down, Key.R, Key.N }) Host.Press(key, frames: 5);
                 Assert.Equal(state, State);
