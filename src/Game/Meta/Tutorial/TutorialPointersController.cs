@@ -67,6 +67,7 @@ public sealed class TutorialPointersController : Component
         shareOfWay = 0;
         Aim(from, to);
         return sequence = new Sequence()
+            .Insert(0, () => rollerPart.Color = Color.Clear)
             .Insert(PressAt, () => (finger.Sprite, rollerPart.Object.LocalScale, rollerPart.Color) =
                 (TapPointerSprite, Vector2.One, Color.White.WithAlpha(RollerAlpha)))
             .Insert(PressAt, Tween.Value(0, 1f, 0.5f, share =>
