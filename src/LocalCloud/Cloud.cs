@@ -10,6 +10,7 @@ public sealed class Cloud : IDisposable
     readonly Database database;
     readonly PublicFiles files;
     readonly Receipts receipts;
+    readonly RivalReplays rivalReplays;
     readonly Lazy<GameContent> content;
     readonly Lazy<Api> api;
 
@@ -25,7 +26,8 @@ public sealed class Cloud : IDisposable
         files = new(configuration, texts.Result, new(database));
         receipts = new(database);
         content = new(() => new(folder, configuration));
-        api = new(() => new(setup, content.Value, database));
+        rivalReplays = new(setup.MakeRivalReplay);
+        api = new(() => new(setup, content.Value, database, rivalReplays));
     }
 
     public Faults Faults { get; } = new();
@@ -50,6 +52,7 @@ public sealed class Cloud : IDisposable
         var body = request.Content == null ? "" : new StreamReader(request.Content.ReadAsStream()).ReadToEnd();
         var fault = Faults.Take(request, body);
         var reply = fault is { IsDone: false } ? fault.Reply : Serve(request, body);
+        if (fault is null && await rivalReplays.Find(request.RequestUri!) is { } replay) reply = new(HttpStatusCode.OK, replay);
         if (Faults.Delay > TimeSpan.Zero) await Task.Delay(Faults.Delay, setup.Time);
         if (fault is { Reply: null }) throw new HttpRequestException("The connection is lost.");
         return new(reply!.Status) { Content = new StringContent(reply.Text) };
@@ -60,7 +63,7 @@ public sealed class Cloud : IDisposable
     {
         const string LogIn = "mutation { Profile: profile_login { ID wallet { ID count } company_missions { ID best_times } } }";
         using var nowhere = Database.Open(Database.Nowhere);
-        new Api(setup with { Random = new() }, content.Value, nowhere).Answer("", "", $$"""{"query": "{{LogIn}}"}""");
+        new Api(setup with { Random = new() }, content.Value, nowhere, new(null)).Answer("", "", $$"""{"query": "{{LogIn}}"}""");
     }
 
     public void Dispose() => database.Dispose();

@@ -29,7 +29,7 @@ Benchmark[] all =
     .. SoundBenchmarks.All, .. TaskBenchmarks.All,
     .. HudBenchmarks.All,
     .. LanguageBenchmarks.All,
-    .. EndlessBenchmarks.All,
+    .. EndlessBenchmarks.All, .. GhostBenchmarks.All,
     .. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All, .. BackendBenchmarks.All, .. CloudBenchmarks.All,
     .. StartBenchmarks.All, .. ShopBenchmarks.All, .. GarageBenchmarks.All, .. WidgetBenchmarks.All, .. FlightBenchmarks.All, .. ListBenchmarks.All,
     .. TutorialBenchmarks.All, .. RewardBenchmarks.All, .. StarRoadBenchmarks.All, .. MapBenchmarks.All,

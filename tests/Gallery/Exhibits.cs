@@ -68,6 +68,7 @@ static class Exhibits
         [
             new("hud", HudExhibits.Waiting, 2),
             new("hud-driving", HudExhibits.Driving, 7),
+            new("ghosts", GhostExhibit.Build, 4),
             new("hud-endless", HudExhibits.Endless, 3),
             new("hud-map", HudExhibits.Surroundings, 2),
             new("hud-jolts", HudExhibits.Jolts, 3.2f),

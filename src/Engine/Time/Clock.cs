@@ -55,7 +55,7 @@ public sealed class Clock
     public FrameTimeProvider Real { get; }
 
     /// <summary>How far the frame lies between the last two physics steps, for drawing.</summary>
-    internal float StepFraction => (float)stepsDue;
+    public float StepFraction => (float)stepsDue;
 
     internal void Advance(float realSeconds, DateTime utcNow)
     {

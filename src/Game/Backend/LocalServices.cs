@@ -42,7 +42,10 @@ public sealed class LocalServices : MBSingletonDD<LocalServices>
     static async Task<Cloud> Start()
     {
         var profiles = Path.Combine(App.Setup.DataFolder, "profiles.db");
-        var setup = new CloudSetup(App.Setup.ContentFolder, profiles, App.Time.Real, App.Random, App.Log.Warning);
+        var setup = new CloudSetup(App.Setup.ContentFolder, profiles, App.Time.Real, App.Random, App.Log.Warning)
+        {
+            MakeRivalReplay = RivalReplay.Make,
+        };
         var cloud = await App.Work.Run(() => new Cloud(setup));
         _ = App.Work.Run(cloud.Rehearse);
         return cloud;

@@ -13,8 +13,8 @@ static class RaceForm
         var element = thing.Add(new RoverPhysicsElement(part, figure, figure.AddPhysics()));
         foreach (var body in figure.Bodies.Values)
             if (body != thing) body.Add(new RoverPhysicsElementAdditionalJoint(element));
-        foreach (var (name, picture) in blueprint.Pictures)
-            if (picture.To is { } end) figure.Pictures[name].Object.Parent!.Add(new SpriteRotatorBy2Points(figure.Bodies[end]));
+        figure.LetSpringsFollow();
+        ShadowItems.AddTo(figure, blueprint.Kind);
         if (figure.Pilot is { } pilot) AddPilot(pilot);
         if (BehaviourOf(blueprint.Kind) is { } behaviour) thing.Add(behaviour);
         if (OwnsCapacityExtra(part.ID)) thing.GetOrAdd<RoverPartBatterySpecialPhysics>();

@@ -12,13 +12,13 @@ sealed class Api
     readonly Replays replays;
     readonly OperationTable operations;
 
-    public Api(CloudSetup setup, GameContent content, Database database)
+    public Api(CloudSetup setup, GameContent content, Database database, RivalReplays rivalReplays)
     {
         this.setup = setup;
         this.database = database;
         players = new(database);
         replays = new(database);
-        operations = new(content, players, replays, new(database), setup.Random, setup.Log);
+        operations = new(content, players, replays, rivalReplays, new(database), setup.Random, setup.Log);
     }
 
     /// <param name="request">A request with an id that was answered before gets the same answer, and changes nothing.</param>

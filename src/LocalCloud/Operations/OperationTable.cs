@@ -12,7 +12,8 @@ sealed class OperationTable
     readonly Profiles profiles;
     readonly Action<string> log;
 
-    public OperationTable(GameContent content, Players players, Replays replays, Receipts receipts, Random random, Action<string> log)
+    public OperationTable(
+        GameContent content, Players players, Replays replays, RivalReplays rivalReplays, Receipts receipts, Random random, Action<string> log)
     {
         this.log = log;
         var packs = new PartPacks(content, random);
@@ -62,8 +63,9 @@ sealed class OperationTable
 
         Ask("profile_get_weekly_farming_tournament_players", call => boards.Of(call.Player, call.Text("tournament_id")));
         Ask("profile_get_weekly_farming_tournament_players_short", call => boards.Of(call.Player, call.Text("tournament_id")));
-        Ask("profile_get_farming_tournament_player", call =>
-            boards.Of(call.Player, call.Text("tournament_id")).Find(entry => entry.UserID == call.Text("user_id")));
+        Ask("profile_get_farming_tournament_player", call => rivalReplays.WithReplay(
+            boards.Of(call.Player, call.Text("tournament_id")).Find(entry => entry.UserID == call.Text("user_id")),
+            call.Text("tournament_id"), call.Player));
         Ask("profile_send_farming_replay", call =>
         {
             Try(call, () => replays.Add(call.Player, call.Text("tournament_id"), call.Position(), call.Text("replay")));

@@ -112,13 +112,18 @@ public sealed class EndlessTests : IDisposable
     static TrackFile FileOf(string name, int? difficulty, string stretches) =>
         TrackFile.Parse(name, $$"""{ "idea": "A trial.", "difficulty": {{difficulty?.ToString() ?? "null"}}, "stretches": [{{stretches}}] }""");
 
-    /// <summary>The start track is 34 m long, and each difficulty has three chunks.</summary>
     static void PutUp(int seed)
     {
         Workshop.VisitEndless(Mission, seed);
+        Track.InitTrack(TrackOf(Chunk).Template);
+    }
+
+    /// <summary>The start track is 34 m long, and each difficulty has three chunks, all of one shape.</summary>
+    internal static TrackPlan TrackOf(string chunk)
+    {
         var planet = Planet.Load("terra");
-        var library = new ChunkLibrary(planet, from grade in Enumerable.Range(0, 4) from kind in "abc" select FileOf($"{grade}{kind}", grade, Chunk));
-        Track.InitTrack(TrackPlan.ForEndless(FileOf("start", null, """{ "kind": "level", "length": 20 }"""), planet, library).Template);
+        var library = new ChunkLibrary(planet, from grade in Enumerable.Range(0, 4) from kind in "abc" select FileOf($"{grade}{kind}", grade, chunk));
+        return TrackPlan.ForEndless(FileOf("start", null, """{ "kind": "level", "length": 20 }"""), planet, library);
     }
 
     static void Start()

@@ -98,7 +98,6 @@ public sealed class RoverBuilder : MBSingleton<RoverBuilder>
     public List<RoverShadowBaseItem> GetRoverRealShadowItems() => [.. LivingParts.SelectMany(part =>
     {
         var items = part.Object.GetAllBelow<RoverShadowBaseItem>(includeInactive: true);
-        if (items.Count == 0) items.Add(part.Object.Add<RoverShadowBaseItem>());
         foreach (var item in items) item.IsCockpit = RoverPartsManager.IsCockpit(part.PartDataItem);
         return items;
     })];
@@ -107,16 +106,22 @@ public sealed class RoverBuilder : MBSingleton<RoverBuilder>
     /// <returns>What its recording moves.</returns>
     public List<RoverShadowBaseItem> BuildShadowRover(ReplayStream? replayStream, SceneObject parent, string nickName)
     {
+        if (replayStream is null || !IsRunning) return [];
+        var items = BuildShadowParts(replayStream.Rover, parent, nickName);
+        parent.Position = FloatRounding.ToV3FromSubPosition(new() { x = replayStream.PosX, y = replayStream.PosY });
+        return items;
+    }
+
+    internal static List<RoverShadowBaseItem> BuildShadowParts(List<SubclassRoverModelElement> design, SceneObject parent, string nickName)
+    {
         List<RoverShadowBaseItem> items = [];
-        if (replayStream is null || !IsRunning) return items;
-        foreach (var element in RoverPartsManager.Instance.Known(replayStream.Rover, element => element.ID))
+        foreach (var element in RoverPartsManager.Instance.Known(design, element => element.ID))
         {
             var data = RoverPartsManager.Instance.GetGameItemByID(element.ID);
             var part = Place(data.RoverPartShadowEl, new(element), parent);
             if (RoverPartsManager.IsCockpit(data)) ShadowForm.AddName(part, nickName);
             items.AddRange(part.GetAllBelow<RoverShadowBaseItem>(includeInactive: true));
         }
-        parent.Position = FloatRounding.ToV3FromSubPosition(new() { x = replayStream.PosX, y = replayStream.PosY });
         return items;
     }
 

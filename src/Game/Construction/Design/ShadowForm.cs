@@ -1,20 +1,30 @@
+using System.Numerics;
+
 namespace Dunetrekka.Game;
 
-/// <summary>Builds parts as ghosts have them: seen through, behind the player's rover, and without bodies.</summary>
+/// <summary>Builds parts as ghosts have them: seen through, and without bodies.</summary>
 static class ShadowForm
 {
-    const int BehindRover = -100;
+    /// <summary>Metres by which a rover's weight presses its wheels in. A recording holds only how they turn.</summary>
+    public const float Sag = 0.06f;
 
-    static readonly Color Pale = Color.Hex("#D8ECFF99");
+    /// <summary>The player's rover must show through three ghosts.</summary>
+    static readonly Color Pale = Color.Hex("#D8ECFF66");
 
     public static Template Of(RoverPartDataItem part) => new(part.ID, thing =>
     {
         var blueprint = PartBlueprints.All[part.ID];
-        thing.Add(new SortingGroup { SortingLayer = DrawOrder.Rover, SortingOrder = BehindRover + blueprint.Order });
+        thing.Add(new SortingGroup { SortingLayer = DrawOrder.Rover, SortingOrder = blueprint.Order });
         var figure = new Figure(blueprint, thing, DrawOrder.Rover);
-        thing.Add<RoverShadowBaseItem>();
+        figure.LetSpringsFollow();
+        ShadowItems.AddTo(figure, blueprint.Kind);
+        if (thing.Get<RoverShadowSimpleWheelItem>() is not null)
+            foreach (var body in figure.Bodies.Values.Where(body => body != thing)) body.LocalPosition += new Vector2(0, Sag);
+        if (blueprint.Kind == PartKind.TrackWheel) thing.Add(new RoverShadowTrackItem(figure));
+        if (blueprint.Kind == PartKind.ChainSaw) thing.Add(new RoverShadowChainItem(figure));
+        if (thing.GetBelow<RoverShadowToggleItem>() is { } toggle) toggle.StateOn = AddFlame(toggle.Object);
         if (figure.Pilot is { } pilot) pilot.Bodies[PartBlueprint.MainBody].Add(new PilotSkinner(pilot)).DisableAutoSkinUpdate();
-        foreach (var picture in thing.GetAllBelow<Renderer>(includeInactive: true)) picture.Color = Pale;
+        thing.Add<Paleness>();
     });
 
     /// <summary>Tells over a cockpit who drove it.</summary>
@@ -24,4 +34,28 @@ static class ShadowForm
             Text = name, Style = Texts.Button with { Size = 44, Color = Color.Hex("#D8ECFF"), Wraps = false, Shrinks = false },
             SortingLayer = DrawOrder.Labels, IsVerbatim = true,
         });
+
+    static SceneObject AddFlame(SceneObject nozzle)
+    {
+        var flame = new SceneObject("Flame", nozzle) { Active = false };
+        Flame.AddPicture(flame);
+        flame.Add<Flicker>();
+        return flame;
+    }
+
+    sealed class Flicker : Component, IBeforeDraw
+    {
+        public void BeforeDraw() => Object.LocalScale = new(0.88f + 0.12f * (float)Math.Sin(App.Time.Now * 70), 1);
+    }
+
+    /// <summary>Waits until a part is first drawn, as bands and clothes come after it was built.</summary>
+    sealed class Paleness : Component, IBeforeDraw
+    {
+        public void BeforeDraw()
+        {
+            foreach (var picture in Object.GetAllBelow<Renderer>(includeInactive: true))
+                if (picture is not WorldText) picture.Color *= Pale;
+            Enabled = false;
+        }
+    }
 }

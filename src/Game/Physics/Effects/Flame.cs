@@ -17,6 +17,14 @@ public sealed class Flame : Component, IBeforeDraw
     float length, burnsFor, untilFlicker;
     Vector2 flicker = Vector2.One;
 
+    /// <summary>Adds fire that stands still.</summary>
+    public static SpriteRenderer AddPicture(SceneObject nozzle)
+    {
+        var sprite = App.Assets.Sprite("parts/turbine_flame");
+        return new SceneObject("Picture", nozzle) { LocalPosition = new(sprite.Size.X / Sprite.UnitsPerMetre / -2, 0) }
+            .Add(new SpriteRenderer { Sprite = sprite, SortingLayer = DrawOrder.Rover, SortingOrder = -1 });
+    }
+
     public void Burn() => burnsFor = Afterburn;
 
     public void BeforeDraw()
@@ -38,9 +46,7 @@ public sealed class Flame : Component, IBeforeDraw
     protected override void OnCreated()
     {
         tongue.SetParent(Object, keepPlace: false);
-        var sprite = App.Assets.Sprite("parts/turbine_flame");
-        picture = new SceneObject("Picture", tongue) { LocalPosition = new(sprite.Size.X / Sprite.UnitsPerMetre / -2, 0) }
-            .Add(new SpriteRenderer { Sprite = sprite, SortingLayer = DrawOrder.Rover, SortingOrder = -1 });
+        picture = AddPicture(tongue);
         embers = Object.Add(new ParticleSystem(ParticleEffects.Embers()));
         embers.Play();
     }

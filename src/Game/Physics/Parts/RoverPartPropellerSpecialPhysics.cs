@@ -14,9 +14,9 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
     /// <summary>Metres a second at a full turn of the curve.</summary>
     const float SlowWind = 10, FastWind = 18;
 
-    SceneObject blade = null!;
+    Blade blade = null!;
     ParticleSystem wind = null!;
-    float speed, turn;
+    float speed;
     float brakingStart, brakingDistance, brakingVelocity;
 
     /// <summary>Stops its blade, and the rover within some metres.</summary>
@@ -43,7 +43,7 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
     protected override void OnCreated()
     {
         base.OnCreated();
-        blade = Part.Figure.Pictures["blade"].Object.Parent!;
+        blade = Blade.Of(Part.Figure);
         wind = AddEffect("wind", new ParticleSystem(ParticleEffects.Wind()));
         wind.Play();
     }
@@ -71,8 +71,7 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
             : Math.Clamp(speed + Acceleration * input * step, -1, 1);
 
         var rotation = MathF.CopySign(Part.Blueprint.Curves["spin"].At(MathF.Abs(speed)), speed);
-        turn += rotation * InputToSpeedMultiplier;
-        blade.LocalScale = new(1, MathF.Cos(Angle.ToRadians(turn)));
+        blade.Turn += rotation * InputToSpeedMultiplier;
         (wind.Settings.RateMultiplier, wind.Settings.Speed) = (MathF.Abs(rotation), (SlowWind * rotation, FastWind * rotation));
     }
 

@@ -58,6 +58,13 @@ public sealed class Figure
         return Blueprint.Joints.ToDictionary(joint => joint.Key, joint => Join(joint.Value));
     }
 
+    /// <summary>Lets the pictures that reach to another body stay with it as it moves.</summary>
+    public void LetSpringsFollow()
+    {
+        foreach (var (name, picture) in Blueprint.Pictures)
+            if (picture.To is { } end) pictures[name].Object.Parent!.Add(new SpriteRotatorBy2Points(bodies[end]));
+    }
+
     Figure Seat(string sortingLayer, int order)
     {
         var seat = new SceneObject("Pilot", bodies[PartBlueprint.MainBody]);
