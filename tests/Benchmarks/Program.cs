@@ -26,7 +26,7 @@ if (args is [StartBenchmarks.ColdStart, ..])
 
 Benchmark[] all =
 [
-    .. SoundBenchmarks.All, .. TaskBenchmarks.All,
+    .. SoundBenchmarks.All, .. TaskBenchmarks.All, .. RouletteBenchmarks.All,
     .. HudBenchmarks.All,
     .. LanguageBenchmarks.All,
     .. EndlessBenchmarks.All, .. GhostBenchmarks.All,

@@ -83,6 +83,7 @@ static class Exhibits
         SettingsExhibits.Group,
         TaskExhibits.Group,
         MapExhibits.Group,
+        RouletteExhibits.Group,
         PopupExhibits.Group,
         new("Motion",
         [

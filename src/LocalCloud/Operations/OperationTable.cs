@@ -5,8 +5,6 @@ sealed class OperationTable
 {
     const int CheckpointPrice = 3;
     const int BellOffer = 45;
-    const int SpinBells = 30;
-    const int SpinCrystals = 15;
 
     readonly Dictionary<string, Func<Call, object?>> operations = [];
     readonly Profiles profiles;
@@ -85,8 +83,8 @@ sealed class OperationTable
         Give("profile_get_ad_chest_reward", call => [ads.Claim(call.Player, call.Text("chest_id"), call.Now)]);
         Give("profile_get_daily_deals_reward", call => [deals.Buy(call.Player, call.Text("deal_id"))]);
         Give("profile_get_xmas_bell_reward", call => [rewards.Give(call.Player, Goods.Of(CurrencyTypes.XMAS_BELL, BellOffer))]);
-        Give("profile_get_xmas2023_roulette_rewards", call => [roulette.Spin(call.Player, CurrencyTypes.XMAS_BELL, SpinBells)]);
-        Give("profile_get_xmas2023_roulette_cr_rewards", call => [roulette.Spin(call.Player, CurrencyTypes.CRYSTALS, SpinCrystals)]);
+        Give("profile_get_xmas2023_roulette_rewards", call => [roulette.Spin(call.Player, CurrencyTypes.XMAS_BELL, SubRoulette.SpinBells)]);
+        Give("profile_get_xmas2023_roulette_cr_rewards", call => [roulette.Spin(call.Player, CurrencyTypes.CRYSTALS, SubRoulette.SpinCrystals)]);
         Give("profile_get_starroad_reward", call => [road.Claim(call.Player, call.Number("stars"))]);
         Give("profile_get_starroad_prem_reward", call => [road.ClaimPremium(call.Player, call.Number("stars"))]);
         Give("profile_get_part_packs_reward", call => packShop.Open(call.Player, call.List<string>("part_pack_ids")));

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>The bubble that shows what is in a gift, until the next click.</summary>
-public sealed class AgendaGiftRewardView(Stack container, Image pilotSkin, UIBubbleWindowAnimation animation) : Component, ILateUpdate
+public sealed class AgendaGiftRewardView(Stack container, OutfitPicture pilotSkin, UIBubbleWindowAnimation animation) : Component, ILateUpdate
 {
     CompositeResource? lastReward;
     bool showThisFrame;
@@ -18,8 +18,7 @@ public sealed class AgendaGiftRewardView(Stack container, Image pilotSkin, UIBub
         bubble.Label.Object.Active = false;
         var row = bubble.AddRow("Rewards", 20);
         var currencies = row.AddRow("Currencies", 20).WithItems(CurrencyView.AddTo);
-        var skin = row.AddRect("Outfit").Sized(CurrencyView.PictureSize, CurrencyView.PictureSize)
-            .AddPicture("Piece", SpriteHelperUI.Instance.RewardSkin, CurrencyView.PictureSize);
+        var skin = OutfitPicture.AddTo(row, CurrencyView.PictureSize);
         return point.Object.Add(new AgendaGiftRewardView(currencies, skin, point.Object.Add<UIBubbleWindowAnimation>()));
     }
 
@@ -37,11 +36,7 @@ public sealed class AgendaGiftRewardView(Stack container, Image pilotSkin, UIBub
         container.Object.Active = reward.CurrencyItems.Count > 0;
         CollectionInstantiator.Update(container, reward.CurrencyItems,
             (CurrencyView cell, KeyValuePair<CurrencyTypes, int> money) => cell.Init(money));
-
-        var skins = reward.PilotSkins.Select(SkinsManager.Instance.GetGameItemByID).ToList();
-        var skin = skins.Find(piece => piece.SkinClothes == SkinPartClothes.Helm) ?? skins.FirstOrDefault();
-        pilotSkin.Object.Parent!.Active = skin is not null;
-        pilotSkin.Sprite = skin?.Parts[0].Model;
+        pilotSkin.Show(reward.PilotSkins);
         animation.StartOpenAnimation();
     }
 
@@ -51,13 +46,5 @@ public sealed class AgendaGiftRewardView(Stack container, Image pilotSkin, UIBub
     {
         if (!showThisFrame && App.Input.Primary.WentUp) Hide();
         showThisFrame = false;
-        FitOutfit();
-    }
-
-    /// <summary>A piece lies somewhere in the frame of a whole pilot; where, is known only once it has been drawn.</summary>
-    void FitOutfit()
-    {
-        if (pilotSkin.Sprite is not { Covered: var piece }) return;
-        pilotSkin.Rect.Set(At.Center, At.Center, piece.Center, default, new(CurrencyView.PictureSize / Math.Max(piece.Size.X, piece.Size.Y)));
     }
 }

@@ -40,6 +40,7 @@ static class WindowTable
         UiWindows.PopUpApplyBuyStarPass => new PopUpApplyBuyStarPass { HideViewBelow = true },
         UiWindows.PopUpApplyBuyWeekly => new PopUpApplyBuyWeekly(),
         UiWindows.PopUpApplyBuyBells => new PopUpApplyBuyBells(),
+        UiWindows.Roulette => new RouletteWindow { HideViewBelow = true },
         UiWindows.PopUpXmasRouletteBanner => new PopUpXmasRouletteBanner(),
         UiWindows.PopUpCollectLeaderboardReward => new PopUpCollectLeaderboardReward(),
         UiWindows.PopUpNotEnoughResources => new PopUpNotEnoughResources(),

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Dunetrekka.Game.Tests.Data;
 using static Dunetrekka.Game.TutorialStep;
 
 namespace Dunetrekka.Game.Tests.Meta.Tutorial;
@@ -41,38 +40,19 @@ public class HighlightTests
     [InlineData("back", 0.6, None, true)]
     public void The_hint_at_a_lever_ends_with_a_pull_and_after_a_moment_with_anything(string answer, double after, TutorialStep left, bool isDone)
     {
-        using var run = new TestRun();
-        SmallGame.Begin();
-        BackendSettings.InitConfigUrl(Web.SilentAddress);
-        var (window, tutorial) = (new LeverWindow(), TutorialManager.Instance);
-        var ui = run.Create("UI").Add(new UIManager { WindowMaker = _ => window });
+        using var run = RouletteTests.StartWithBells();
+        TutorialManager.SkipTutorialsFromDebug = false;
+        var (ui, tutorial) = (UIManager.Instance, TutorialManager.Instance);
         DebugOptions.Current.PlayXmasRoulette2022Tutorial();
         Assert.Equal(None, tutorial.CurrentActiveStep);
 
         ui.OpenWindow(UiWindows.Roulette);
         run.Host.StepSeconds(after);
-        Assert.True(ui.Object.GetBelow<TutorialPointersController>()!.IsShown);
+        Assert.True(ui.Object.GetBelow<TutorialOverlay>()!.Pointer.IsShown);
         if (answer == "back") run.Host.Press(Key.Escape);
-        else run.Host.Click(answer == "pull" ? App.Screen.Size / 2 : new(50));
+        else run.Host.Click(answer == "pull" ? RouletteTests.OnLever(0.8f) : new(50));
         run.Host.StepSeconds(1);
         Assert.Equal((left, isDone), (tutorial.CurrentActiveStep, tutorial.IsStepComplete(XmasRoulette2022)));
-    }
-
-    sealed class LeverWindow : WindowUI
-    {
-        public override void Open(bool isForce = false)
-        {
-            base.Open(isForce);
-            DebugOptions.Current.PlayXmasRoulette2022Tutorial();
-        }
-
-        protected override void Compose() => this.AddColor("Lever", Color.White).Pin(At.Center, default, new(200)).Object.Add<Lever>();
-    }
-
-    sealed class Lever : Component, IPullArm, IPointerUp
-    {
-        public event Action? Go;
-
-        public void OnPointerUp(PointerEvent news) => Go?.Invoke();
+        Assert.Equal(answer == "pull", App.Preferences.Has(PrefsPresets.IsBuyXmasRoulette2022));
     }
 }
