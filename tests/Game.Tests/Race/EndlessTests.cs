@@ -1,3 +1,4 @@
+using System.Numerics;
 using Dunetrekka.RaceRunner;
 using static Dunetrekka.Game.GameModeState;
 
@@ -98,6 +99,31 @@ public sealed class EndlessTests : IDisposable
         Assert.All(Chunks, chunk => Assert.True(chunk.IsRunning));
         Assert.False(taken.IsActive);
         Assert.NotEqual(height, left.Position.Y);
+    }
+
+    [Fact]
+    public void Hazards_stand_alike_on_every_chunk_and_go_on_after_a_sleep()
+    {
+        Workshop.VisitEndless(Mission, Week);
+        Track.InitTrack(TrackOf("""
+            { "kind": "level", "length": 20, "things": [
+              { "kind": "iceWall", "at": 3 }, { "kind": "pumpkins", "at": 8 }, { "kind": "pushable", "what": "iceBlock", "at": 14 }] },
+            { "kind": "gap", "length": 10, "things": [{ "kind": "bridge", "slabs": "wood" }] },
+            { "kind": "level", "length": 20, "things": [{ "kind": "geyser", "at": 4 }, { "kind": "stones", "at": 14, "height": 6 }] }
+            """).Template);
+        Start();
+        for (var x = 0; x <= 400; x += 20) GoTo(x, frames: 20);
+        GoTo(150, frames: 120);
+        GoTo(0);
+
+        var (slept, far) = (PlacesOn(Chunks[0]), PlacesOn(Chunks[4]));
+        Assert.NotEmpty(slept);
+        Assert.All(slept.Zip(far), pair => Assert.InRange(Vector2.Distance(pair.First, pair.Second), 0, 0.05f));
+        Assert.All(slept, place => Assert.InRange(place.X, 0, 50));
+        Assert.True(run.Host.StepUntil(() => Chunks[0].Object.GetBelow<GeyserObst>()!.State == GeyserObst.GeyserStates.Active));
+
+        static List<Vector2> PlacesOn(TrackObjectsController chunk) =>
+            [.. from shape in chunk.Object.GetAllBelow<Collider>() where !shape.IsTrigger select shape.Object.Position - chunk.Object.Position];
     }
 
     [Theory]
