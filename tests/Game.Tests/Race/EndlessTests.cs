@@ -102,6 +102,17 @@ public sealed class EndlessTests : IDisposable
     }
 
     [Fact]
+    public void After_the_end_the_ground_goes_on_but_nothing_wakes_on_it()
+    {
+        PutUp(Week);
+        Start();
+        Track.SetTrackMode(TrackMode.End);
+        GoTo(200, frames: 10);
+        Assert.True(Chunks[^1].Object.Position.X > 200);
+        Assert.DoesNotContain(Chunks.SelectMany(chunk => chunk.Objects!), thing => thing.Active);
+    }
+
+    [Fact]
     public void Hazards_stand_alike_on_every_chunk_and_go_on_after_a_sleep()
     {
         Workshop.VisitEndless(Mission, Week);

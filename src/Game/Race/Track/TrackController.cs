@@ -38,6 +38,10 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
 
     static bool IsFarming => GameModeManager.Instance.CurrentUserActivityState == UserActivityGameState.Farming;
 
+    /// <summary>Where objects wake up: before the rover, or before the garage while there is none.</summary>
+    static float? ReferenceX => CullingOffset + (RoverBlackBox.Instance?.CockpitPosition.Value
+        ?? App.Scenes.FindAll<RoverConstructor>().FirstOrDefault()?.RoverConstructorContainerPosition)?.X;
+
     /// <summary>Puts up a track, with the gravity of the current mission's planet.</summary>
     public void InitTrack(Template prototype)
     {
@@ -66,6 +70,8 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
     public void Update()
     {
         if (CurrentTrackMode == TrackMode.Racing) TrackObjectsCulling();
+        // A rover that rolls on behind the results still needs ground.
+        else if (CurrentTrackMode == TrackMode.End && Generator is not null && ReferenceX is { } x) Generator.CullingChunks(x);
     }
 
     /// <summary>Wakes what begins before a place, as it was before any race. What was collected for good stays away.</summary>
@@ -135,9 +141,7 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
             App.Log.Error("Track Baked error!");
             return;
         }
-        var place = RoverBlackBox.Instance?.CockpitPosition.Value
-            ?? App.Scenes.FindAll<RoverConstructor>().FirstOrDefault()?.RoverConstructorContainerPosition;
-        if (place?.X + CullingOffset is not { } x) return;
+        if (ReferenceX is not { } x) return;
         CullingBakedObjects(x, track);
         CullingTrackPointers(x);
         if (Generator is null) return;
