@@ -9,6 +9,8 @@ public sealed class MissionDriver(IReadOnlyList<Order> plan, int seed) : Compone
     /// <summary>Kilometres an hour.</summary>
     const float Standing = 4, TooFast = 5;
 
+    const float KilometresAnHour = 3.6f;
+
     readonly Random random = new(seed);
     readonly List<RayHit> hits = [];
     Order order = new(float.MinValue);
@@ -49,12 +51,14 @@ public sealed class MissionDriver(IReadOnlyList<Order> plan, int seed) : Compone
             order = plan[taken++];
             isStopping = order.Wait > 0 || order.Back > 0 || order.Repairs;
         }
-        if (isStopping && speed > Standing) return RaceInput.Brake;
+        // Whom a geyser lifts stands still all the same.
+        var ahead = Rover.BlackBoxRigidbody.Velocity.X * KilometresAnHour;
+        if (isStopping && ahead > Standing) return RaceInput.Brake;
         if (isStopping) Stop();
         if (IsWaiting)
         {
             slowSince = time;
-            return time >= waitUntil || speed > Standing ? RaceInput.Brake : speed < -Standing ? RaceInput.Gas : RaceInput.None;
+            return time >= waitUntil || ahead > Standing ? RaceInput.Brake : ahead < -Standing ? RaceInput.Gas : RaceInput.None;
         }
         return (order.Pedals ?? Pedals(speed)) | (speed < order.Speed && time >= reverseUntil ? order.Extras : RaceInput.None);
     }
