@@ -1,4 +1,5 @@
 using Dunetrekka.RaceRunner;
+using static Dunetrekka.Game.GameModeState;
 
 namespace Dunetrekka.Game.Tests.Race;
 
@@ -13,6 +14,35 @@ public class ProofTests
     [MemberData(nameof(Tracks))]
     public void A_track_is_proven_by_its_solution(string track) =>
         Assert.True(verdicts.Value[track].Faults.Count == 0, verdicts.Value[track].ToString());
+
+    [Fact]
+    public void A_late_solution_wins_three_stars_in_the_whole_game_with_the_bomb_of_its_mission()
+    {
+        const string Late = "l1_m8";
+        const int StageOfTheRocket = 2;
+        using var run = RunningGame.Start().FinishFirstRace();
+        var (progress, game, solution) = (CoreData.BasicUserProgress!, GameModeManager.Instance, Solution.Load(Late));
+        var mission = GameMissionsManager.Instance.GetGameItemByID(Late);
+        foreach (var earlier in Proof.Missions.Skip(1).TakeWhile(other => other != Late))
+        {
+            progress.FinishCompanyMission(earlier, [], new(0, CurrencyTypes.COINS), default, default, []);
+            run.Host.StepSeconds(1);
+        }
+        progress.GetStarroadReward(StageOfTheRocket);
+        run.Host.StepSeconds(1);
+        game.SetGameState(TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext(Late, UserActivityGameState.Campaign));
+        run.WaitFor(IN_MAIN_MENU);
+        progress.SaveCompanyRoverToGarage(solution.Design);
+        RoverConstructor.Instance.InstanceRME();
+        game.SetGameState(TO_GAME_SCENE_FROM_CONSTRUCTOR);
+        run.WaitFor(WAITING_RUN);
+        Assert.Equal(mission.BombTimer, (int)RoverBlackBox.Instance!.CargoBombs[0].Timer.CurrentValue.TotalSeconds);
+
+        run.Create("Driver").Add(new MissionDriver(solution.Attempt().Plan, seed: 0));
+        run.Host.StepUntil(() => game.State is not (WAITING_RUN or GAME_RUNING), atMostSeconds: 100);
+        run.Host.StepSeconds(3);
+        Assert.Equal((FINISH, 3), (game.State, progress.CompanyMissions.Value[Late].Stars));
+    }
 
     [Theory]
     [InlineData("l1_m1", "rocket cab - .|battery - - parcel|f1 f1 f1 f1", "it takes 1 × rocket, and a player has 0")]
