@@ -16,12 +16,9 @@ static class LanguageBenchmarks
             () => GarageBenchmarks.InMenu(GainedByChanges, ReachSecondMission)),
     ];
 
-    /// <summary>Not a number while there are no Russian texts.</summary>
     static double StartInRussian()
     {
         var content = Path.Combine(AppContext.BaseDirectory, "content");
-        if (!Directory.Exists(Path.Combine(content, "texts", Russian))) return double.NaN;
-
         var englishAlone = Directory.CreateTempSubdirectory("english");
         var texts = englishAlone.CreateSubdirectory("texts");
         Directory.CreateSymbolicLink(Path.Combine(texts.FullName, Languages.English), Path.Combine(content, "texts", Languages.English));

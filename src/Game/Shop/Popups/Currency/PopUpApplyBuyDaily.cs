@@ -87,7 +87,8 @@ public sealed class PopUpApplyBuyDaily : BasePopUpApply
         (Header, quantity.Text, shine.Color) = (name, amount, shineColor);
         (picture.Sprite, picture.Enabled) = (sprite, sprite is not null);
         cardSlider.Object.Active = !isCurrency;
-        var verb = TextPresets.GetLocalization(deal.currency.Price == 0 ? InGameText.GET : InGameText.BUY);
-        description.Text = $"{verb} {(isCurrency ? name : TextPresets.GetLocalization(InGameText.PART_CARDS))}";
+        description.Text = TextPresets.GetLocalization(
+            deal.currency.Price == 0 ? InGameText.GET_GOODS : InGameText.BUY_GOODS,
+            isCurrency ? name : TextPresets.GetLocalization(InGameText.PART_CARDS));
     }
 }

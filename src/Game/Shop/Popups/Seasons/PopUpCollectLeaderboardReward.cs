@@ -75,7 +75,7 @@ public sealed class PopUpCollectLeaderboardReward : BasePopUpApply
     {
         var planet = GameLocationsManager.Instance.GetLocationByMissionID(record.tournament_id.Split('|').ElementAtOrDefault(2) ?? "");
         var name = planet is null ? "" : TextPresets.GetLocalization(planet.LocalizationName).ToUpperInvariant();
-        var place = TextPresets.GetLocalization(InGameText.LADDER_PLACE_NUMBER, record.index).ToLowerInvariant();
+        var place = TextPresets.GetLocalization(InGameText.LADDER_PLACE_NUMBER, record.index);
         var mileage = MathF.Ceiling(FloatRounding.ToFloatFromInt(record.mileage));
         return $"<color={LocationNameColor.ToHex()}FF>{name}</color> {place}\n"
             + TextPresets.GetLocalization(InGameText.RECORD_MILEAGE_FORMAT, mileage);

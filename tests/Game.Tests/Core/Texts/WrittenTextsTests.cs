@@ -6,12 +6,14 @@ using SkiaSharp;
 
 namespace Dunetrekka.Game.Tests.Core;
 
-public partial class EnglishTextsTests
+public partial class WrittenTextsTests
 {
     static readonly string content = Path.Combine(AppContext.BaseDirectory, "content");
 
-    static readonly Dictionary<string, string> texts =
-        JObject.Parse(LocalizationBundle.Compose(Path.Combine(content, "texts")))["English"]!.ToObject<Dictionary<string, string>>()!;
+    static readonly Dictionary<string, Dictionary<string, string>> languages =
+        JObject.Parse(LocalizationBundle.Compose(Path.Combine(content, "texts"))).ToObject<Dictionary<string, Dictionary<string, string>>>()!;
+
+    static readonly Dictionary<string, string> texts = languages[Languages.English];
 
     /// <summary>How many values the game fills into a text; none where its key isn't named.</summary>
     static readonly Dictionary<string, int> values = new()
@@ -24,7 +26,7 @@ public partial class EnglishTextsTests
         ["mission_n"] = 1, ["cargo_damage_n"] = 1, ["not_enough_stars"] = 1, ["need_stars_and_unlock_in_progress"] = 1,
         ["ladder_season_ended"] = 1, ["ladder_place_number"] = 1, ["reward_your_currency"] = 1, ["extra_gold"] = 1,
         ["buy_item_proposal"] = 1, ["buy_item_n"] = 1, ["not_enough_money_x_go_to_shop"] = 1, ["storechest_max"] = 1,
-        ["not_enough_crystals"] = 1,
+        ["not_enough_crystals"] = 1, ["buy_goods"] = 1, ["get_goods"] = 1,
         ["agenda_details_completemission"] = 1, ["agenda_details_fullhealth"] = 1, ["agenda_details_timemission"] = 2,
         ["agenda_details_testdrive"] = 1,
     };
@@ -53,6 +55,22 @@ public partial class EnglishTextsTests
         Assert.Empty(values.Keys.Except(texts.Keys));
     }
 
+    [Theory]
+    [InlineData("German")]
+    [InlineData("Spanish")]
+    [InlineData("Russian")]
+    public void A_language_has_the_keys_values_and_tags_of_English(string language)
+    {
+        var translated = languages[language];
+
+        Assert.Empty(texts.Keys.Except(translated.Keys));
+        Assert.Empty(translated.Keys.Except(texts.Keys));
+        Assert.DoesNotContain(translated.Values, string.IsNullOrWhiteSpace);
+        Assert.All(texts, text => Assert.Equal(Marks(text.Value), Marks(translated[text.Key])));
+
+        static IEnumerable<string> Marks(string text) => ValueOrTag.Matches(text).Select(mark => mark.Value).Order();
+    }
+
     [Fact]
     public void Every_tip_is_written()
     {
@@ -78,13 +96,17 @@ public partial class EnglishTextsTests
     public void Our_fonts_have_every_letter(string file)
     {
         using var font = SKTypeface.FromFile(Path.Combine(content, "fonts", file)).ToFont();
-        Assert.DoesNotContain(texts.Values.SelectMany(text => text.EnumerateRunes()), letter => !font.ContainsGlyph(letter.Value));
+        var letters = languages.Values.SelectMany(language => language.Values).SelectMany(text => text.EnumerateRunes()).Distinct();
+        Assert.DoesNotContain(letters, letter => !font.ContainsGlyph(letter.Value));
     }
 
     static HashSet<string> TipsFor(RaceEndReason reason) => [.. Enumerable.Range(0, 200).Select(_ => TextPresets.GetRandomTip(reason))];
 
     static IEnumerable<string> Keys<T>(params string[] formats) where T : struct, Enum =>
         formats.SelectMany(format => Enum.GetNames<T>().Select(name => string.Format(format, name.ToLowerInvariant())));
+
+    [GeneratedRegex("{[^{}]*}|<[^<>]*>|[{}<>]")]
+    private static partial Regex ValueOrTag { get; }
 
     /// <summary>Keys of tips, and those made of a catalogue record's id.</summary>
     [GeneratedRegex("""
