@@ -37,7 +37,9 @@ public class ContentTests
         { "['server/prices'].crystals_pack_1", "null", "crystals_pack_1: server/prices lacks it" },
         { "['server/prices'].crystals_pack_1", "'4,99'", "server/prices.json: crystals_pack_1: it must be written like" },
         { "['server/ad_chests'].ad_5", "null", "they must be ad_1 to ad_5" },
-        { "['server/rivals'].bestDistance.l2_el", "null", "l2: server/rivals lacks its bestDistance" },
+        { "['server/rivals'].fields.l2_el", "null", "l2: server/rivals lacks its field" },
+        { "['server/rivals'].fields.l2_el.bestDistance", "400", "l2_el: its usualDistance must lie below" },
+        { "['server/rovers/cart'][0].ID", "'part_package_small'", "rivals carry no cargo" },
     };
 
     [Fact]

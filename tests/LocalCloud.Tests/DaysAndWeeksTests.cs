@@ -96,7 +96,7 @@ public class DaysAndWeeksTests
         var first = player.Ask(Farming)["farming_missions"]![0]!;
         // Over midnight from Sunday to Monday: the race still counts for the week in which it began.
         cloud.Now = DateTimeOffset.FromUnixTimeSeconds((long)first["complete_time"]! + 60);
-        player.DriveEndless(999_00);
+        player.DriveEndless(1100_00);
         var next = player.Ask(Farming)["farming_missions"]![0]!;
         Assert.Equal("2024-01-08T12:00:00Z|7dft|l1_el|local", next["tournament_id"]);
         Assert.Equal(0, next["total_mileage"]);
@@ -110,7 +110,7 @@ public class DaysAndWeeksTests
     }
 
     [Fact]
-    public void Recorded_runs_race_on_as_rivals_when_they_were_driven_on_this_weeks_track()
+    public void The_best_run_keeps_its_recording_when_it_was_driven_on_this_weeks_track()
     {
         using var cloud = new TestCloud();
         var player = cloud.NewPlayer();
@@ -118,16 +118,17 @@ public class DaysAndWeeksTests
         var seed = (long)player.Ask(Farming).SelectToken("$..complete_time")!;
         player.DriveEndless(300_00, Replay(seed));
         player.DriveEndless(400_00, Replay(seed - 1));
+        const string Tournament = $"tournament_id:'{TestPlayer.Tournament}'";
+        Assert.Equal("", player.Ask($"profile_get_farming_tournament_player({Tournament}, user_id:'{player.Id}') {{ replay_url }}")["replay_url"]);
         player.DriveEndless(500_00, Replay(seed));
 
-        const string Tournament = $"tournament_id:'{TestPlayer.Tournament}'";
         var board = player.Ask($"profile_get_weekly_farming_tournament_players({Tournament}) {{ UserID mileage }}");
         Assert.Equal(board.Select(entry => (int)entry["mileage"]!).OrderDescending(), board.Select(entry => (int)entry["mileage"]!));
         Assert.Equal(500_00, board.Single(entry => (string?)entry["UserID"] == player.Id)["mileage"]);
         var recorded = board.Select(entry => player.Ask(
             $"profile_get_farming_tournament_player({Tournament}, user_id:'{entry["UserID"]}') {{ mileage replay_url }}"));
         var replays = recorded.Where(entry => (string?)entry["replay_url"] != "").ToList();
-        Assert.Equal([500_00, 300_00], replays.Select(entry => (int)entry["mileage"]!));
+        Assert.Equal([500_00], replays.Select(entry => (int)entry["mileage"]!));
         Assert.All(replays, entry => Assert.Equal(Replay(seed), cloud.Get((string)entry["replay_url"]!)));
     }
 

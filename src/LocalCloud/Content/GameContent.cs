@@ -16,10 +16,11 @@ sealed class GameContent
         ShopChests = files.Read<OrderedDictionary<string, string>>("server/shop.json");
         Prices = files.Read<OrderedDictionary<string, string>>("server/prices.json");
         Rivals = files.Read<Rivals>("server/rivals.json");
-        StarterRover = Design(Starter.Rover);
-        RivalRovers = Rivals.Rovers.ConvertAll(rover => Design(rover).FindAll(placed => !IsPackage(placed.ID)));
+        StarterRover = Design($"designs/{Starter.Rover}");
+        RivalRovers = Rivals.Fields.Values.SelectMany(field => field.Rovers.Keys).Distinct()
+            .ToDictionary(rover => rover, rover => Design($"server/rovers/{rover}"));
 
-        List<SubclassRoverModelElement> Design(string name) => files.Read<List<SubclassRoverModelElement>>($"designs/{name}.json");
+        List<SubclassRoverModelElement> Design(string file) => files.Read<List<SubclassRoverModelElement>>($"{file}.json");
     }
 
     public SubGameConfig Config { get; }
@@ -39,7 +40,7 @@ sealed class GameContent
 
     public OrderedDictionary<string, string> Prices { get; }
     public Rivals Rivals { get; }
-    public IReadOnlyList<List<SubclassRoverModelElement>> RivalRovers { get; }
+    public IReadOnlyDictionary<string, List<SubclassRoverModelElement>> RivalRovers { get; }
 
     public bool IsPackage(string part) => Config.PartsConfig.GetValueOrDefault(part)?.Category == RoverPartCategories.Package;
 

@@ -3,13 +3,9 @@ namespace Dunetrekka.LocalCloud;
 /// <summary>The other players on the tournaments' boards.</summary>
 sealed class Rivals
 {
-    public List<string> Names { get; } = [];
+    /// <summary>By endless mission.</summary>
+    public OrderedDictionary<string, RivalField> Fields { get; } = [];
 
-    /// <summary>Names of designs, which they drive without the packages.</summary>
-    public List<string> Rovers { get; } = [];
-
-    public List<List<string>> Skins { get; } = [];
-
-    /// <summary>How many metres the best of them comes, by endless mission.</summary>
-    public OrderedDictionary<string, int> BestDistance { get; } = [];
+    /// <summary>By their ids.</summary>
+    public OrderedDictionary<string, RivalDriver> Drivers { get; } = [];
 }

@@ -59,10 +59,10 @@ sealed class OperationTable
         Do("profile_view_hint", call => AddOnce(call.Player.ViewedHints, call.Text("hint_id")));
         Do("profile_add_watched_time", call => Watch(call.Player, call.Text("name"), call.Number("time")));
 
-        Ask("profile_get_weekly_farming_tournament_players", call => boards.Of(call.Player, call.Text("tournament_id")));
-        Ask("profile_get_weekly_farming_tournament_players_short", call => boards.Of(call.Player, call.Text("tournament_id")));
+        Ask("profile_get_weekly_farming_tournament_players", call => boards.Paid(call.Player, call.Text("tournament_id"), call.Now));
+        Ask("profile_get_weekly_farming_tournament_players_short", call => boards.Paid(call.Player, call.Text("tournament_id"), call.Now));
         Ask("profile_get_farming_tournament_player", call => rivalReplays.WithReplay(
-            boards.Of(call.Player, call.Text("tournament_id")).Find(entry => entry.UserID == call.Text("user_id")),
+            boards.Of(call.Player, call.Text("tournament_id"), call.Now).Find(entry => entry.UserID == call.Text("user_id")),
             call.Text("tournament_id"), call.Player));
         Ask("profile_send_farming_replay", call =>
         {

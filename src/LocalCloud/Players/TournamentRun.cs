@@ -10,7 +10,4 @@ sealed record TournamentRun
 
     /// <summary>The name of its recording; empty when there is none.</summary>
     public string Replay { get; init; } = "";
-
-    /// <summary>Shorter runs of the same week that were recorded too.</summary>
-    public List<TournamentRun> Earlier { get; init; } = [];
 }

@@ -70,7 +70,7 @@ public sealed class Proof(string track, int seeds)
         var runs = Drive(solution, Trial.Solution, seeds);
         verdict.Facts = MissionFacts.Of(MissionRover.LevelFor(track), runs);
         var (best, rivals) = (runs.Max(run => run.Metres), new ContentFolder(SourceTree.Content).Read<Rivals>("server/rivals.json"));
-        verdict.Needs(LiesAbove(rivals.BestDistance[track], best), $"its bestDistance in server/rivals.json should lie a little above {best:0} m");
+        verdict.Needs(LiesAbove(rivals.Fields[track].BestDistance, best), $"its bestDistance in server/rivals.json should lie a little above {best:0} m");
     }
 
     void JudgeMission(Solution solution)

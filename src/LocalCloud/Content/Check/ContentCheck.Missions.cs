@@ -16,7 +16,7 @@ public sealed partial class ContentCheck
             var opened = Read(config.RewardsRoad.GetValueOrDefault(values.StarsForOpen, ""), at).Missions.Select(MissionId.Planet);
             at.Needs(planet == config.Locations.GetAt(0).Key || opened.Contains(planet),
                 $"stage {values.StarsForOpen} of rewards_road must open it");
-            at.Needs(content.Rivals.BestDistance.ContainsKey(MissionId.Endless(planet)), "server/rivals lacks its bestDistance");
+            at.Needs(content.Rivals.Fields.ContainsKey(MissionId.Endless(planet)), "server/rivals lacks its field");
             var tiers = Tournament.Rewards(values);
             at.Needs(tiers.Count > 0 && tiers.Keys.SequenceEqual(tiers.Keys.Order()), "farmingrewards needs places in rising order");
             foreach (var (place, reward) in tiers)

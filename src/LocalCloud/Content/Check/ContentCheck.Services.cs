@@ -41,10 +41,23 @@ public sealed partial class ContentCheck
 
     void CheckRivals()
     {
-        var at = At("server/rivals", "rivals");
-        var rivals = content.Rivals;
-        at.Needs(rivals is { Names.Count: > 0, Rovers.Count: > 0, Skins.Count: > 0 }, "there must be names, rovers and skins");
-        foreach (var rover in content.RivalRovers) NeedsParts(rover.Select(placed => placed.ID), at);
-        foreach (var skins in rivals.Skins) NeedsSkins(skins, at);
+        foreach (var (id, driver) in content.Rivals.Drivers)
+        {
+            var at = At("server/rivals", id);
+            at.Needs(driver is { Name.Length: > 0, Skill: >= 0 and <= 1 }, "it needs a name, and a skill from 0 to 1");
+            NeedsSkins(driver.Outfit, at);
+        }
+        foreach (var (mission, field) in content.Rivals.Fields)
+        {
+            var at = At("server/rivals", mission);
+            at.Needs(field.Rovers.Count > 0, "it needs rovers");
+            at.Needs(field.UsualDistance > 0 && field.UsualDistance < field.BestDistance, "its usualDistance must lie below its bestDistance");
+        }
+        foreach (var (name, rover) in content.RivalRovers)
+        {
+            var at = At($"server/rovers/{name}", "parts");
+            NeedsParts(rover.Select(placed => placed.ID), at);
+            at.Needs(!rover.Exists(placed => content.IsPackage(placed.ID)), "rivals carry no cargo");
+        }
     }
 }

@@ -3,8 +3,6 @@ namespace Dunetrekka.LocalCloud;
 /// <summary>Endless missions, and the weekly tournament on each.</summary>
 sealed class Farming(GameContent content, Campaign campaign, Rewards rewards, Boards boards)
 {
-    const int EarlierRunsKept = 3;
-
     /// <summary>
     /// Opens new missions and renews those whose week is over. That happens only when the client asks for them, so that a race
     /// over midnight counts for the tournament in which it began.
@@ -49,16 +47,12 @@ sealed class Farming(GameContent content, Campaign campaign, Rewards rewards, Bo
         record.last_positions = run.After(record.last_positions);
         if (run.Position.x <= record.record_position.x) return;
         record.record_position = run.Position;
-        List<TournamentRun> recorded = [];
-        if (player.Runs.GetValueOrDefault(record.tournament_id!) is { } before)
-            recorded = [.. before.Earlier.Append(before with { Earlier = [] }).Where(run => run.Replay != "").TakeLast(EarlierRunsKept)];
         player.Runs[record.tournament_id!] = new()
         {
             Mileage = run.Position.x,
             Time = now,
             Rover = player.FarmingRover,
             Skins = player.WornSkins,
-            Earlier = recorded,
         };
     }
 
@@ -68,7 +62,7 @@ sealed class Farming(GameContent content, Campaign campaign, Rewards rewards, Bo
         var given = new List<Reward>();
         foreach (var (tournament, run) in player.Runs.Where(run => Tournament.End(run.Key) <= now).ToList())
         {
-            var place = boards.Of(player, tournament).FindIndex(entry => entry.UserID == player.Id) + 1;
+            var place = boards.Of(player, tournament, now).FindIndex(entry => entry.UserID == player.Id) + 1;
             player.Runs.Remove(tournament);
             if (!content.Config.Locations.TryGetValue(MissionId.Planet(Tournament.Mission(tournament)), out var planet)) continue;
             places.Add(new() { tournament_id = tournament, index = place, mileage = run.Mileage });

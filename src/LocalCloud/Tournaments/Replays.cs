@@ -28,7 +28,7 @@ sealed class Replays(Database database)
     }
 
     public static List<string> Names(Player player) =>
-        [.. player.Runs.Values.SelectMany(run => run.Earlier.Append(run)).Select(run => run.Replay).Where(name => name != "")];
+        [.. player.Runs.Values.Select(run => run.Replay).Where(name => name != "")];
 
     static long Seed(string replay)
     {
