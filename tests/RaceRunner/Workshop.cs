@@ -41,7 +41,8 @@ public static class Workshop
         StockMissions();
         CoreData.BasicUserProgress = new(new()
         {
-            rover_parts = [.. AllParts(level)], company_missions = [new() { ID = mission }], company_mission_selected = mission, garage_1 = design,
+            rover_parts = [.. AllParts(level)], company_missions = [new() { ID = mission }], company_mission_selected = mission,
+            garage_1 = design,
         });
     }
 

@@ -7,7 +7,8 @@ public static class MissionRover
     const string Wheel = "terra_wheel_basic";
 
     /// <summary>What players have reached when they come to a planet. Newcomers have neither turbine nor gyroscope.</summary>
-    static readonly Dictionary<string, int> levels = new() { ["l1"] = 0, ["l2"] = 1, ["l6"] = 2, ["l7"] = 2, ["l3"] = 3, ["l4"] = 4, ["l5"] = 5 };
+    static readonly Dictionary<string, int> levels =
+        new() { ["l1"] = 0, ["l2"] = 1, ["l6"] = 2, ["l7"] = 2, ["l3"] = 3, ["l4"] = 4, ["l5"] = 5 };
 
     /// <summary>Of all parts, counted from 0.</summary>
     public static int LevelFor(string mission) => levels[MissionId.Planet(mission)];
@@ -27,7 +28,8 @@ public static class MissionRover
             ("terra_cockpit_basic", rear + 2, Floor + 0.5f),
         ];
         if (length > 5) parts.Add((Wheel, length % 2 == 0 ? -0.5f : 0, Wheels));
-        if (LevelFor(mission) > 0) parts.AddRange([("terra_turbine_basic", rear - 0.5f, Deck), ("terra_gyroscope_basic", rear + 0.5f, Floor + 1)]);
+        if (LevelFor(mission) > 0)
+            parts.AddRange([("terra_turbine_basic", rear - 0.5f, Deck), ("terra_gyroscope_basic", rear + 0.5f, Floor + 1)]);
         var place = rear + 3;
         foreach (var package in cargo)
         {

@@ -21,11 +21,13 @@ public sealed class Belongings
             .Concat(config.RewardsRoad.Where(stage => stage.Key <= Stars).Select(stage => stage.Value));
         Copies = content.StarterRover.Select(part => part.ID).Concat(rewards.SelectMany(reward => Goods.Parse(reward).PartCards.Keys)).Distinct()
             .Select(RoverPartsManager.Instance.GetGameItemByID).Where(part => !RoverPartsManager.IsPackage(part) && IsInSeason(part))
-            .ToDictionary(part => part.ID, part => part.FirstAmount + Enumerable.Range(1, Level).Sum(level => part.Amount.GetValueOrDefault($"lvl_{level}")));
+            .ToDictionary(part => part.ID, part => part.FirstAmount
+                + Enumerable.Range(1, Level).Sum(level => part.Amount.GetValueOrDefault($"lvl_{level}")));
 
         bool IsBefore(string other) => config.Missions.IndexOf(other) < config.Missions.IndexOf(mission);
 
-        bool IsInSeason(RoverPartDataItem part) => part.Visibility == RoverPartVisibility.Visible || $"{part.Visibility}" == $"{content.Biome(mission)}";
+        bool IsInSeason(RoverPartDataItem part) =>
+            part.Visibility == RoverPartVisibility.Visible || $"{part.Visibility}" == $"{content.Biome(mission)}";
     }
 
     /// <summary>Of all parts, counted from 0.</summary>

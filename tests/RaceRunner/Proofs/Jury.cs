@@ -13,7 +13,8 @@ public static class Jury
     public static Dictionary<string, Verdict> Judge(IReadOnlyList<string> tracks, int seeds, int members, Action<Verdict>? tell = null)
     {
         var (open, verdicts) = (new ConcurrentQueue<string>(tracks), new Dictionary<string, Verdict>());
-        Task.WaitAll([.. Enumerable.Range(0, Math.Min(members, tracks.Count)).Select(_ => Task.Factory.StartNew(Work, TaskCreationOptions.LongRunning))]);
+        Task.WaitAll([.. Enumerable.Range(0, Math.Min(members, tracks.Count))
+            .Select(_ => Task.Factory.StartNew(Work, TaskCreationOptions.LongRunning))]);
         return verdicts;
 
         void Work()

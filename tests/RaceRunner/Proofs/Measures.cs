@@ -58,7 +58,8 @@ static class Measures
         var line = new TrackLine(new(TrackPlan.LevelStart, 0));
         foreach (var stretch in stretches) stretch.Shape(line);
         var track = TrackPlan.ForMission(new() { Idea = "A measure.", Stretches = stretches }, Planet.Load("terra"), line.End.X + RunOut);
-        return MissionRace.Start(new(mission, track, RoverDesigns.Open(RoverDrawing.Read(rows)), [Order.Parse(0, "boost")])).Finish(host).Stars == 3;
+        return MissionRace.Start(new(mission, track, RoverDesigns.Open(RoverDrawing.Read(rows)), [Order.Parse(0, "boost")]))
+            .Finish(host).Stars == 3;
     });
 
     static LevelStretch Level(float length) => new() { Length = length };
@@ -71,7 +72,8 @@ static class Measures
     {
         const float Foot = 8, Length = 120;
         var slope = MathF.Tan(Angle.ToRadians(degrees));
-        return [new RampStretch { Length = Foot, Rise = slope * Foot / 1.57f }, new PointsStretch { Points = [Length * Angle.Direction(degrees)], Patch = patch },
+        return [new RampStretch { Length = Foot, Rise = slope * Foot / 1.57f },
+            new PointsStretch { Points = [Length * Angle.Direction(degrees)], Patch = patch },
             Level(6)];
     }
 }

@@ -48,7 +48,8 @@ public sealed class Proof(string track, int seeds)
     /// <summary>Without the cargo, which no player chooses.</summary>
     static HashSet<(string, Vector2, int)> ShapeOf(Solution solution)
     {
-        var parts = RoverDesigns.Open(solution.Design).FindAll(part => !RoverPartsManager.IsPackage(RoverPartsManager.Instance.GetGameItemByID(part.ElementID)));
+        var parts = RoverDesigns.Open(solution.Design)
+            .FindAll(part => !RoverPartsManager.IsPackage(RoverPartsManager.Instance.GetGameItemByID(part.ElementID)));
         var corner = parts.Select(part => part.Position).Aggregate(Vector2.Min);
         return [.. parts.Select(part => (part.ElementID, part.Position - corner, part.Rotation))];
     }
@@ -88,18 +89,21 @@ public sealed class Proof(string track, int seeds)
         var finishes = Drive(solution, Trial.Throttle, 1)[0].IsWin;
         verdict.Needs(finishes == number < FirstBeyondThrottle, $"the plain rover {(finishes ? "finishes" : "fails")} with the throttle alone");
         if (number >= FirstBeyondPlain)
-            verdict.Needs(Drive(solution, Trial.Plain, seeds).TrueForAll(run => run.Stars < 3), "the plain rover gets three stars by the same plan");
+            verdict.Needs(Drive(solution, Trial.Plain, seeds).TrueForAll(run => run.Stars < 3),
+                "the plain rover gets three stars by the same plan");
         if (number >= FirstBeyondThrottle && missions[number - 1] is var before && Solution.Exists(before))
             verdict.Needs(Bench.Run(_ => !ShapeOf(solution).SetEquals(ShapeOf(Solution.Load(before)))), $"its rover is that of {before}");
 
-        var usual = JsonConvert.DeserializeObject<Dictionary<string, int>>(File.ReadAllText(SourceTree.PathOf($"{Solution.Folder}/coins.json")))![track];
+        var usual =
+            JsonConvert.DeserializeObject<Dictionary<string, int>>(File.ReadAllText(SourceTree.PathOf($"{Solution.Folder}/coins.json")))![track];
         verdict.Needs(Math.Abs(JudgeCoins(solution, runs) - usual) * 5 <= usual, $"prices reckon with {usual} coins here, give or take a fifth");
         if (verdict.Facts.Wins > 0) verdict.Faults.AddRange(Bench.Run(_ => Misfits(verdict.Facts.Seconds).ToList()));
     }
 
     static bool LiesAbove(double? limit, double measured) => limit >= measured + 1 && limit <= measured * 1.35;
 
-    static bool Mostly(List<MissionResult> runs, Func<MissionResult, bool> isGood) => isGood(runs[0]) && runs.Count(isGood) * 4 >= runs.Count * 3;
+    static bool Mostly(List<MissionResult> runs, Func<MissionResult, bool> isGood) =>
+        isGood(runs[0]) && runs.Count(isGood) * 4 >= runs.Count * 3;
 
     List<MissionResult> Drive(Solution solution, Trial trial, int count) => [.. Enumerable.Range(0, count).Select(seed =>
     {
@@ -113,10 +117,13 @@ public sealed class Proof(string track, int seeds)
     {
         var mission = GameMissionsManager.Instance.GetGameItemByID(track);
         if (seconds is < Quickest or > Slowest) yield return $"a careful run takes {seconds:0} s, not {Quickest} to {Slowest}";
-        if (mission.Length >= LongestWithoutCheckpoint && !TrackFile.Load(track).Stretches.Any(stretch => stretch.Things.Any(thing => thing is CheckpointThing)))
+        if (mission.Length >= LongestWithoutCheckpoint
+            && !TrackFile.Load(track).Stretches.Any(stretch => stretch.Things.Any(thing => thing is CheckpointThing)))
             yield return "a mission so long needs a checkpoint";
-        foreach (var (id, task) in Workshop.Config.Agendas.Where(task => task.Value.TaskType == TaskTypes.TimeMission && task.Value.MissionId == track))
-            if (!LiesAbove(task.Timer, seconds)) yield return $"the timer of {id} in config/agendas.json should lie a little above {seconds:0} s";
+        foreach (var (id, task) in Workshop.Config.Agendas
+            .Where(task => task.Value.TaskType == TaskTypes.TimeMission && task.Value.MissionId == track))
+            if (!LiesAbove(task.Timer, seconds))
+                yield return $"the timer of {id} in config/agendas.json should lie a little above {seconds:0} s";
         if (mission.PartPackagesIDs.Contains("part_package_bomb") && !LiesAbove(mission.BombTimer, seconds))
             yield return $"its bombTimer in catalogue/missions.json should lie a little above {seconds:0} s";
     }
@@ -135,7 +142,8 @@ public sealed class Proof(string track, int seeds)
             verdict.Lines.Add($"{coins.Count} coins{(left.Count == 0 ? ", all taken" : $", none of the runs took those at {Places(left)}")}");
             var astray = left.FindAll(coin => !HangsLow(coin.Object.Position));
             // Behind a lost run everything is left.
-            verdict.Needs(astray.Count == 0 || !runs[0].IsWin, $"the coins at {Places(astray)} may be out of reach: let a \"daring\" plan take them");
+            verdict.Needs(astray.Count == 0 || !runs[0].IsWin,
+                $"the coins at {Places(astray)} may be out of reach: let a \"daring\" plan take them");
             return coins.Count;
         });
 

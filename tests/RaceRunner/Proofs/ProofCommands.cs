@@ -41,7 +41,8 @@ static class ProofCommands
             var start = line.End;
             stretch.Shape(line);
             var things = stretch.Things.Select(thing => $"{KindOf(thing, "Thing")} {start.X + thing.At:0}");
-            Console.WriteLine($"{index + 1,3} {start.X,6:0.0} to {line.End.X,5:0.0}, ends {line.End.Y,5:0.0} high  {KindOf(stretch, "Stretch"),-8} {string.Join(", ", things)}");
+            Console.WriteLine($"{index + 1,3} {start.X,6:0.0} to {line.End.X,5:0.0}, ends {line.End.Y,5:0.0} high  "
+                + $"{KindOf(stretch, "Stretch"),-8} {string.Join(", ", things)}");
         }
 
         static string KindOf(object piece, string ending) => piece.GetType().Name[..^ending.Length].ToLowerInvariant();

@@ -50,7 +50,8 @@ public sealed class Solution
         if (Track.Contains('/')) track = Join([track], TrackPlan.LevelStart + track.Length);
         else if (track.Library is { } library)
         {
-            var (order, pieces, end) = (new ChunkOrder(ChunkLibrary.Difficulties, library.Groups, seed), new List<TrackPlan> { track }, track.Length);
+            var (order, pieces, end) =
+                (new ChunkOrder(ChunkLibrary.Difficulties, library.Groups, seed), new List<TrackPlan> { track }, track.Length);
             for (; end < EndlessLength; end += pieces[^1].Length)
             {
                 pieces.Add(order.Next());
@@ -68,13 +69,15 @@ public sealed class Solution
 
     /// <param name="origin">Where the places of the plan count from.</param>
     IEnumerable<Order> Orders(Trial trial, float origin) =>
-        (trial == Trial.Daring ? Daring ?? Plan : Plan).OrderBy(order => order.Key).Select(order => Order.Parse(origin + order.Key, order.Value));
+        (trial == Trial.Daring ? Daring ?? Plan : Plan).OrderBy(order => order.Key)
+            .Select(order => Order.Parse(origin + order.Key, order.Value));
 
     /// <summary>Makes a track with a finish of pieces that have none.</summary>
     TrackPlan Join(List<TrackPlan> pieces, float end)
     {
         const float RunOut = 10;
         var planet = Planet.Load(GameLocationsManager.Instance.GetLocationByMissionID(Mission)!.Background);
-        return TrackPlan.ForMission(new() { Idea = Track, Stretches = [.. pieces.SelectMany(piece => piece.File.Stretches)] }, planet, end + RunOut);
+        return TrackPlan.ForMission(new() { Idea = Track, Stretches = [.. pieces.SelectMany(piece => piece.File.Stretches)] },
+            planet, end + RunOut);
     }
 }
