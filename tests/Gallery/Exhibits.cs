@@ -84,6 +84,7 @@ static class Exhibits
         TaskExhibits.Group,
         MapExhibits.Group,
         RouletteExhibits.Group,
+        JourneyExhibits.Group,
         PopupExhibits.Group,
         new("Motion",
         [

@@ -88,8 +88,8 @@ public class RouletteTests
         run.Host.Click(OnLever(1));
         run.Host.StepSeconds(1);
         Faults.Outage = spins;
-        run.Host.Click(UI.GetWindowByType(UiWindows.PopUpNotEnoughBell)!.Object.GetAllBelow<CustomButton>().First(button => button.Text?.Length > 0)
-            .Object.Rect!.WorldCenter);
+        var buttons = UI.GetWindowByType(UiWindows.PopUpNotEnoughBell)!.Object.GetAllBelow<CustomButton>();
+        run.Host.Click(buttons.First(button => button.Text?.Length > 0).Object.Rect!.WorldCenter);
         run.Host.Step(5);
         Assert.Equal((spins, !spins), (Wheel.IsBusy, IsOpen(UiWindows.Shop)));
         Assert.Equal((29, spins ? 0 : crystals), (Bells, CurrencyManager.BalanceOf(CRYSTALS)));

@@ -3,6 +3,11 @@ namespace Dunetrekka.Game;
 /// <summary>Knows what a mission's scene is made of.</summary>
 public sealed class ResourcesManager : MBSingletonDD<ResourcesManager>
 {
+    const string MenuPlanetPath = "MenuPlanets/VerticalPlanetsParallax";
+
+    /// <summary>The stack of planets, for as long as it stands.</summary>
+    public SceneObject? PlanetParallaxObjectInstance { get => field.IsAlive() ? field : null; set; }
+
     /// <summary>Loads beside the frame. The callback comes within a later one, with none if there is no such track.</summary>
     public void LoadTrackAsync(string trackName, Action<Template?> callback) => LoadAsync(() => LoadTrack(trackName), callback);
 
@@ -30,6 +35,8 @@ public sealed class ResourcesManager : MBSingletonDD<ResourcesManager>
         Planet.Find(backgroundName) is { } planet
             ? new(backgroundName, root => root.Add(new BackgroundContainer(planet, GameManager.Instance.MainCamera)))
             : null;
+
+    public Template LoadMenuPlanetSync() => new(MenuPlanetPath, root => root.Add<VerticalParallaxController>());
 
     /// <summary>Waits until everything in a scene can be seen.</summary>
     public Task WaitForPictures(Scene scene) => App.Assets.Drawing(
