@@ -7,20 +7,21 @@ public class RaceTasksTests : Racing
     {
         Assert.Empty(TextsOf(Piece("Tasks")));
         Track("express_l1_m2");
+        var limit = AgendasConfig.Instance.AllAgendas["express_l1_m2"].Timer;
         var line = Screen.Object.GetBelow<RaceAgendaView>()!.Object;
         Host.StepSeconds(8);
-        Assert.Equal(["Daily tasks", "Beat the clock", "35 s"], TextsOf(Piece("Tasks")));
+        Assert.Equal(["Daily tasks", "Beat the clock", $"{limit} s"], TextsOf(Piece("Tasks")));
         var shown = line.Rect!.WorldArea;
         Assert.True(shown.Min.X > 0);
 
         StartRun();
         Host.StepSeconds(6.5);
-        Assert.Equal(["Beat the clock", "28 s"], TextsOf(Piece("Tasks")));
+        Assert.Equal(["Beat the clock", $"{limit - 7} s"], TextsOf(Piece("Tasks")));
         Assert.True(line.Rect.WorldCenter.X < 0);
 
         var cross = Piece("close")!;
         Assert.False(cross.Active);
-        TimeManager.Instance.RaceTime.Value = 36;
+        TimeManager.Instance.RaceTime.Value = limit + 1;
         Assert.Equal(["Too late", ""], TextsOf(line));
         Assert.True(cross.Active && cross.Rect!.WorldArea.Min.X > 0);
 
