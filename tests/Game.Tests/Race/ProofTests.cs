@@ -16,20 +16,15 @@ public class ProofTests
         Assert.True(verdicts.Value[track].Faults.Count == 0, verdicts.Value[track].ToString());
 
     [Fact]
-    public void A_late_solution_wins_three_stars_in_the_whole_game_with_the_bomb_of_its_mission()
+    public void The_last_solution_wins_three_stars_in_the_whole_game_with_the_bomb_of_its_mission()
     {
-        const string Late = "l1_m8";
-        const int StageOfTheRocket = 2;
+        const string Late = "l5_m8";
         using var run = RunningGame.Start().FinishFirstRace();
+        new Belongings(Late).HandOver(Path.Combine(run.DataFolder, "profiles.db"));
+        run.Restart();
+        run.EnterMenu().Host.StepSeconds(1);
         var (progress, game, solution) = (CoreData.BasicUserProgress!, GameModeManager.Instance, Solution.Load(Late));
         var mission = GameMissionsManager.Instance.GetGameItemByID(Late);
-        foreach (var earlier in Proof.Missions.Skip(1).TakeWhile(other => other != Late))
-        {
-            progress.FinishCompanyMission(earlier, [], new(0, CurrencyTypes.COINS), default, default, []);
-            run.Host.StepSeconds(1);
-        }
-        progress.GetStarroadReward(StageOfTheRocket);
-        run.Host.StepSeconds(1);
         game.SetGameState(TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext(Late, UserActivityGameState.Campaign));
         run.WaitFor(IN_MAIN_MENU);
         progress.SaveCompanyRoverToGarage(solution.Design);

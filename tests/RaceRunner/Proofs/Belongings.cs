@@ -65,6 +65,17 @@ public sealed class Belongings
         }
     }
 
+    /// <summary>Opens the mission and gives these parts to the player whom the services keep in a file, from the game's next start on.</summary>
+    public void HandOver(string profiles)
+    {
+        using var database = Database.Open(profiles);
+        var players = new Players(database);
+        var player = players.Find(database.Names("player").Single())!;
+        foreach (var (id, count) in Copies) player.Parts[id] = new() { ID = id, level = Level, count = count };
+        Rewards.Unlock(player, mission);
+        players.Save(player);
+    }
+
     public override string ToString() => string.Join('\n', Copies.Concat(Cargo.CountBy(id => id)).Select(Describe).Prepend(
         $"{mission}: {Stars} stars, parts of level {Level + 1}, a grid of {Lattice.Columns} × {Lattice.Rows}"));
 
