@@ -1,14 +1,18 @@
 using System.Diagnostics;
 using Dunetrekka.Game;
 
+if (StartOptions.Read(args) is not { } options)
+{
+    Console.Error.WriteLine(StartOptions.Usage);
+    return 2;
+}
+
 return WindowHost.Run(new("Dunetrekka 2", () =>
 {
+    options.Store();
     GameScenes.Open();
-    OfferCheats(args);
+    if (options.OffersCheats) OfferCheats();
 }) { Icon = "ui/title/icon" });
 
 [Conditional("DEBUG")]
-static void OfferCheats(string[] options)
-{
-    if (options.Contains("--debug")) DebugConsole.Make(DebugOptions.Current).Object.Add<PartToucher>();
-}
+static void OfferCheats() => DebugConsole.Make(DebugOptions.Current).Object.Add<PartToucher>();

@@ -23,11 +23,18 @@ sealed class CardStates(GraphicsDevice device)
     /// <summary>Empties the shape masks, and the picture if there is a colour for it.</summary>
     public void Clear(Color? background)
     {
-        device.RasterizerState = Everywhere;
+        device.RasterizerState = device.Viewport.Y > 0 ? Clipped : Everywhere;
         // Otherwise the clip of the last picture would still cut off the first things in this one.
         device.ScissorRectangle = device.Viewport.Bounds;
         var color = new Microsoft.Xna.Framework.Color { PackedValue = Vertex.Pack(background ?? default) };
         device.Clear(background is null ? ClearOptions.Stencil : ClearOptions.Stencil | ClearOptions.Target, color, 1, 0);
+    }
+
+    /// <summary>Blackens the whole window.</summary>
+    public void ClearBars()
+    {
+        device.RasterizerState = Everywhere;
+        device.Clear(Microsoft.Xna.Framework.Color.Black);
     }
 
     /// <summary>False when the clip leaves nothing to draw.</summary>
@@ -44,7 +51,7 @@ sealed class CardStates(GraphicsDevice device)
         var (min, max) = (ToPixel(clip.Min, pass), ToPixel(clip.Max, pass));
         var (left, top, right, bottom) = ((int)min.X, (int)max.Y, (int)max.X, (int)min.Y);
         if (right <= left || bottom <= top) return false;
-        device.ScissorRectangle = new(left, top, right - left, bottom - top);
+        device.ScissorRectangle = new(left, device.Viewport.Y + top, right - left, bottom - top);
         return true;
     }
 

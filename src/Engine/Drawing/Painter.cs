@@ -35,11 +35,13 @@ sealed class Painter : IDisposable
     {
         Upload(list);
         MakeTargets(list);
-        var isScreenClear = false;
+        var (screen, isScreenClear) = (Letterbox.Of(device), false);
+        if (screen.Height < device.PresentationParameters.BackBufferHeight) states.ClearBars();
         foreach (var pass in list.Passes)
         {
             var isScreen = pass.Target is null;
             device.SetRenderTarget(isScreen ? null : textures.Target(pass.Target!));
+            if (isScreen) device.Viewport = screen;
             states.Clear(pass.Background ?? (isScreen && !isScreenClear ? Color.Black : null));
             isScreenClear |= isScreen;
 

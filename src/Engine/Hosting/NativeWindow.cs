@@ -5,13 +5,17 @@ namespace Dunetrekka.Engine;
 /// <summary>What the window library knows and MonoGame doesn't tell.</summary>
 static class NativeWindow
 {
-    const uint Minimised = 0x40;
+    const uint Minimised = 0x40, FillsDesktop = 0x1001;
     const int ButtonDown = 0x401, ButtonOffset = 16;
 
     static readonly nint Library = NativeLibrary.Load(LibraryName, typeof(NativeWindow).Assembly, null);
     static readonly GetWindowFlags Flags = Function<GetWindowFlags>("SDL_GetWindowFlags");
 
     delegate uint GetWindowFlags(nint window);
+
+    delegate int SetWindowFullscreen(nint window, uint flags);
+
+    delegate void SetWindowMinimumSize(nint window, int width, int height);
 
     delegate nint GetCurrentVideoDriver();
 
@@ -46,6 +50,12 @@ static class NativeWindow
         OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
 
     public static bool IsMinimised(nint window) => (Flags(window) & Minimised) != 0;
+
+    public static void SwitchFullScreen(nint window) =>
+        Function<SetWindowFullscreen>("SDL_SetWindowFullscreen")(window, (Flags(window) & FillsDesktop) != 0 ? 0 : FillsDesktop);
+
+    public static void SetLeastSize(nint window, int width, int height) =>
+        Function<SetWindowMinimumSize>("SDL_SetWindowMinimumSize")(window, width, height);
 
     public static void SetIcon(nint window, Pixels icon)
     {

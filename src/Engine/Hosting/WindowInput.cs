@@ -23,6 +23,10 @@ sealed class WindowInput
     readonly NativeWindow.EventWatch buttonWatch;
     readonly HashSet<int> pressed = [];
     int wheel, sideWheel;
+    bool wasFullScreenStruck;
+
+    /// <summary>The key that has switched the screen and is still down. The game doesn't hear of it.</summary>
+    Keys fullScreenKey;
 
     public WindowInput(GameWindow window)
     {
@@ -34,19 +38,31 @@ sealed class WindowInput
         // Keys and buttons may be tapped between two frames, when nobody looks at their state.
         window.KeyDown += (_, news) =>
         {
+            if (news.Key == fullScreenKey) return;
+            if (news.Key == Keys.F11 || (news.Key == Keys.Enter && App.Input.Written(Key.Alt).IsDown))
+            {
+                (fullScreenKey, wasFullScreenStruck) = (news.Key, true);
+                return;
+            }
             foreach (var (ours, left, right) in KeyNames)
                 if (news.Key == left || news.Key == right) App.Input.SetKey(ours, true);
         };
         buttonWatch = NativeWindow.WatchButtons(button => pressed.Add(button));
     }
 
-    public void Read()
+    /// <summary>Whether F11 or Alt+Enter was struck since the last call.</summary>
+    public bool TakeFullScreenStroke() => Interlocked.Exchange(ref wasFullScreenStruck, false);
+
+    /// <param name="screenTop">Pixels of the window above the game's screen.</param>
+    public void Read(int screenTop)
     {
         var keyboard = Keyboard.GetState();
-        foreach (var (ours, left, right) in KeyNames) App.Input.SetKey(ours, keyboard.IsKeyDown(left) || keyboard.IsKeyDown(right));
+        if (keyboard.IsKeyUp(fullScreenKey)) fullScreenKey = Keys.None;
+        foreach (var (ours, left, right) in KeyNames)
+            App.Input.SetKey(ours, left != fullScreenKey && (keyboard.IsKeyDown(left) || keyboard.IsKeyDown(right)));
 
         var mouse = Mouse.GetState(window);
-        var position = new System.Numerics.Vector2(mouse.X, App.Screen.Size.Y - mouse.Y);
+        var position = new System.Numerics.Vector2(mouse.X, screenTop + App.Screen.Size.Y - mouse.Y);
         SetButton(Pointer.LeftButton, 1, mouse.LeftButton);
         SetButton(Pointer.MiddleButton, 2, mouse.MiddleButton);
         SetButton(Pointer.RightButton, 3, mouse.RightButton);

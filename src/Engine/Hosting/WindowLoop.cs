@@ -6,6 +6,8 @@ namespace Dunetrekka.Engine;
 /// <summary>The window with its graphics card, and the loop that runs the frames.</summary>
 sealed class WindowLoop : Game
 {
+    const int LeastWidth = 640, LeastHeight = 360;
+
     readonly GameSetup setup;
     readonly FramePace pace = new();
     WindowInput? input;
@@ -34,6 +36,7 @@ sealed class WindowLoop : Game
     protected override void LoadContent()
     {
         if (!NativeWindow.HasScreen) throw new InvalidOperationException("no screen was found");
+        NativeWindow.SetLeastSize(Window.Handle, LeastWidth, LeastHeight);
         // The window begins smaller than asked for, and its first picture with it: let that one be an empty one.
         GraphicsDevice.Present();
         painter = new(GraphicsDevice);
@@ -52,10 +55,11 @@ sealed class WindowLoop : Game
             return;
         }
 
-        var screen = GraphicsDevice.PresentationParameters;
-        var size = new System.Numerics.Vector2(screen.BackBufferWidth, screen.BackBufferHeight);
+        var screen = Letterbox.Of(GraphicsDevice);
+        var size = new System.Numerics.Vector2(screen.Width, screen.Height);
         if (size != App.Screen.Size) App.Screen.Resize(size);
-        if (hasFocus) input!.Read();
+        if (hasFocus) input!.Read(screenTop: screen.Y);
+        if (input!.TakeFullScreenStroke()) NativeWindow.SwitchFullScreen(Window.Handle);
         for (var frame = 1; frame < setup.FramesPerPicture; frame++) Frame.Run(HeadlessHost.FrameTime, isShown: false);
         Frame.Run(setup.FramesPerPicture is null ? seconds : HeadlessHost.FrameTime);
         if (App.IsQuitting) Exit();

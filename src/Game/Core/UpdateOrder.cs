@@ -9,5 +9,6 @@ static class UpdateOrder
         MainThreadQueue = -30,
         CoreToolkitLerpManager = -20,
         RoverControlButton = -15,
+        MainButton = -12,
         UIManager = -10;
 }

@@ -39,7 +39,7 @@ public sealed class PilotInfoWindow : WindowUI
         var stage = this.AddChild<Stage>("Stage");
         clothes = PilotSkinWindowGroup.AddTo(stage, this);
         title = stage.AddButton("Title", ButtonColor.Neutral).WithText("").WithIcon("edit").Pin(At.TopLeft, new(24, -180));
-        apply = stage.AddBigButton("Apply").WithIcon("check", 72).WithText("").Pin(At.BottomRight, new(-24, 24));
+        apply = stage.AddBigButton("Apply").AsMain().WithIcon("check", 72).WithText("").Pin(At.BottomRight, new(-24, 24));
         Object.Add<UiDefaultWindowAnimation>();
     }
 

@@ -144,10 +144,12 @@ public sealed class GameManager : MBSingletonDD<GameManager>
         }
     }
 
-    /// <summary>A player who agrees begins anew: whatever an earlier one has left on this device is wiped.</summary>
+    /// <summary>A player who agrees begins anew: whatever an earlier one has left on this device is wiped, but for the season.</summary>
     void Accept()
     {
+        var seasonEnd = App.Preferences.GetText(PrefsPresets.SeasonEnd);
         App.Preferences.DeleteAll();
+        if (seasonEnd != "") App.Preferences.Set(PrefsPresets.SeasonEnd, seasonEnd);
         App.Preferences.Set(PrefsPresets.GDPRAccepted, 1);
         App.Preferences.Save();
         TimeManager.Instance.ClearAllTimers();

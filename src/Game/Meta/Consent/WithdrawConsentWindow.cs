@@ -27,7 +27,7 @@ public sealed class WithdrawConsentWindow : WindowUI
         questionBody = new(question) { Icon = "lock" };
         privacyPolicy = questionBody.Buttons.AddButton("PrivacyPolicy", ButtonColor.Neutral);
         no = questionBody.Buttons.AddButton("No", ButtonColor.Neutral).Sized(200);
-        yes = questionBody.Buttons.AddButton("Yes").Sized(200);
+        yes = questionBody.Buttons.AddButton("Yes").AsMain().Sized(200);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = question.Frame.Rect });
         firstClosing = question.Frame.Object.Add<UiDefaultWindowAnimation>();
         firstClosing.OnFinishClose += AskAgain;
@@ -37,7 +37,7 @@ public sealed class WithdrawConsentWindow : WindowUI
         secondOpening.OnFinishOpen += () => secondOpening.WindowCanvas.CatchesPointer = true;
         confirmationBody = new(confirmation) { Icon = "trash" };
         want = confirmationBody.Buttons.AddButton("Want", ButtonColor.Danger).Sized(240);
-        dontWant = confirmationBody.Buttons.AddButton("DontWant").Sized(240);
+        dontWant = confirmationBody.Buttons.AddButton("DontWant").AsMain().Sized(240);
     }
 
     protected override void InitTextFields()

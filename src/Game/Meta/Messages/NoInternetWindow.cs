@@ -43,7 +43,7 @@ public sealed class NoInternetWindow : WindowUI
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
         body = new(popup) { IsVerbatim = true };
         support = body.Buttons.AddButton("Support", ButtonColor.Neutral, "Support").Sized(240);
-        retry = body.Buttons.AddButton("Retry").Sized(240);
+        retry = body.Buttons.AddButton("Retry").AsMain().Sized(240);
     }
 
     protected override void InitTextFields()

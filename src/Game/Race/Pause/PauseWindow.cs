@@ -31,7 +31,7 @@ public sealed class PauseWindow : BaseRaceWindow
         var column = Popup.Body.AddColumn("Column", 16, stretches: true).Stretch(new(0, 12, 0, 0));
         sounds = new(column);
         column.AddSpace();
-        ContinueButton = column.AddBigButton("Continue");
+        ContinueButton = column.AddBigButton("Continue").AsMain();
         toMenuButton = column.AddButton("ToMenu", ButtonColor.Neutral);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = Popup.Frame.Rect });
     }

@@ -55,7 +55,7 @@ public abstract class BasePopUpApply : WindowUI
         var rows = popup.Body.AddColumn("Rows", 24, stretches: true).Stretch();
         Content = rows.AddRow("Content", 32, stretches: true).ShareRoom();
         Footer = rows.AddRow("Footer", 24, alignment: At.Center);
-        ApplyButton = Footer.AddPriceButton("Apply", isBig: true);
+        ApplyButton = Footer.AddPriceButton("Apply", isBig: true).AsMain();
         ApplyButton.Currency = null;
         ApplyButton.Get<LayoutElement>()!.MinWidth = NarrowestButton;
     }
@@ -92,12 +92,14 @@ public abstract class BasePopUpApply : WindowUI
         return claim.IsGranted ? claim : null;
     }
 
-    /// <summary>For a word, or a price of the store.</summary>
-    protected void ShowOnButton(string text) => ShowOnButton(text, isEnough: true);
+    /// <summary>For a button that costs nothing; only such a one does Enter press.</summary>
+    protected void ShowOnButton(string word) => ShowOnButton(word, isPrice: false, isEnough: true);
+
+    protected void ShowOnButton(PurchaseDataItem product) => ShowOnButton(product.FormattedPrice, isPrice: true, isEnough: true);
 
     /// <summary>A price that the player can't pay is red, and can still be clicked.</summary>
     protected void ShowOnButton(CurrencyItem price) =>
-        ShowOnButton(price.GetFormattedValue(IconAlignPosition.Right), CurrencyManager.NeedMoreMoney(price) == 0);
+        ShowOnButton(price.GetFormattedValue(IconAlignPosition.Right), isPrice: true, isEnough: CurrencyManager.NeedMoreMoney(price) == 0);
 
     /// <summary>Whether the player has that much; if not, a tooltip says what is missing.</summary>
     protected bool CheckFunds(CurrencyItem price)
@@ -113,8 +115,9 @@ public abstract class BasePopUpApply : WindowUI
         return false;
     }
 
-    void ShowOnButton(string text, bool isEnough)
+    void ShowOnButton(string text, bool isPrice, bool isEnough)
     {
+        ApplyButton.Get<MainButton>()!.Enabled = !isPrice;
         ApplyButton.TextNeededCoins = text;
         ApplyButton.Face = Art.Kit("button", isEnough ? ButtonColor.Primary : ButtonColor.Neutral);
         ApplyButton.SetIsEnoughCoinsState(isEnough);

@@ -16,10 +16,11 @@ sealed class AlertWindow(string message, string positive, string negative, Nativ
         var frame = this.AddColumn("Frame", 48, new(80, 80, 80, 72), stretches: true).InFrame().Pin(At.Center).Sized(Width);
         frame.AddLabel("Message", message, Texts.Label with { Size = 40, Shrinks = false });
         var buttons = frame.AddRow("Buttons", 16);
-        buttons.AddButton("Negative", highlightsNegative ? ButtonColor.Primary : ButtonColor.Neutral, negative).ShareRoom()
+        var no = buttons.AddButton("Negative", highlightsNegative ? ButtonColor.Primary : ButtonColor.Neutral, negative).ShareRoom()
             .OnClick(() => Answer(1));
-        buttons.AddButton("Positive", highlightsNegative ? ButtonColor.Neutral : ButtonColor.Primary, positive).ShareRoom()
+        var yes = buttons.AddButton("Positive", highlightsNegative ? ButtonColor.Neutral : ButtonColor.Primary, positive).ShareRoom()
             .OnClick(() => Answer(0));
+        (highlightsNegative ? no : yes).AsMain();
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = frame.Object.Rect! });
         OnCloseFinished += Object.Destroy;
     }

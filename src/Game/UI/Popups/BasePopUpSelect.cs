@@ -22,7 +22,7 @@ public abstract class BasePopUpSelect : WindowUI
         propose = popup.Body.AddLabel("Propose", "", Texts.Label with { Size = 40 }).Stretch(new(RoomForAsker, 0, 0, 128));
         var buttons = popup.Body.AddRow("Buttons", 16, stretches: true).Dock(Edge.Bottom, 96, new(RoomForAsker, 0, 0, 0));
         cancel = buttons.AddButton("Cancel", ButtonColor.Neutral).ShareRoom();
-        apply = buttons.AddButton("Apply").ShareRoom();
+        apply = buttons.AddButton("Apply").AsMain().ShareRoom();
     }
 
     /// <summary>Adds who asks to the window's left edge.</summary>

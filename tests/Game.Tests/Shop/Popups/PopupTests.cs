@@ -39,6 +39,8 @@ public sealed class PopupTests : IDisposable
         var owned = CurrencyManager.BalanceOf(currency);
         CurrencyManager.SetCurrency(new(price - 1, currency), updateBar: true);
         Open(id, id switch { UiWindows.PopUpApplyBuyCoins => Exchange, UiWindows.PopUpBuyChest => Chest, _ => SpeedPack });
+        run.Host.Press(Key.Enter);
+        Assert.Null(Tooltip);
         Click("Apply");
         Assert.Equal(shortfall, Tooltip);
 

@@ -6,14 +6,11 @@ namespace Dunetrekka.Game;
 sealed class ConfirmKeys : Component, IUpdate
 {
     readonly Subject<Unit> presses = new();
-    readonly List<Graphic> hits = [];
 
     public Observable<Unit> Presses => presses;
 
     public void Update()
     {
-        if (!App.Input.WentDown(Key.Space) && !App.Input.WentDown(Key.Enter)) return;
-        App.Interface.HitsAt(Object.Rect!.WorldCenter, hits);
-        if (hits is [var top, ..] && top.Object.GetAbove<ConfirmKeys>() == this) presses.OnNext(default);
+        if ((App.Input.WentDown(Key.Space) || App.Input.WentDown(Key.Enter)) && Object.IsInReach()) presses.OnNext(default);
     }
 }

@@ -59,7 +59,7 @@ public sealed class PopUpApplyBuyCoins : BasePopUpApply
         var offer = Progress.ShopConfig?.Value.Find(offer => offer.ID == product.BaseID);
         goods.Instance(offer?.Currency is [var first, ..] ? first : product.GameResource.FirstCurrency!, product.Icon);
         Header = TextPresets.GetLocalization(product.Title);
-        ShowOnButton(product.FormattedPrice);
+        ShowOnButton(product);
         pretendNote.Text = TextPresets.GetEnumValueLocalization(ServiceText.PRETEND_PRICES);
         light.SetBackground((int)product.SortPosition);
     }

@@ -41,7 +41,7 @@ public abstract class BasePopUpOffer : BasePopUpApply
     /// <param name="sale">How many times as much the price is that stands crossed out beside it, if any.</param>
     protected void UnwrapInAppPrice(PurchaseDataItem product, int? sale = null)
     {
-        ShowOnButton(product.FormattedPrice);
+        ShowOnButton(product);
         (pretendNote.Text, pretendNote.Object.Active) = (TextPresets.GetEnumValueLocalization(ServiceText.PRETEND_PRICES), true);
         if (sale is { } factor && !product.HasFalsePrice)
             (falsePrice.Text, falsePrice.Object.Active) = ($"<s>{product.GetFalsePrice(factor)}</s>", true);

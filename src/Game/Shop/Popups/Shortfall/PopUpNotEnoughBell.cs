@@ -29,7 +29,8 @@ public sealed class PopUpNotEnoughBell : BasePopUpApply
     {
         Header = TextPresets.GetLocalization(InGameText.XMAS_ROULETTE_NOT_BELLS);
         var crystals = windowConfig?.CurrencyToShow is { CurrencyType: CurrencyTypes.CRYSTALS } payment ? payment : null;
-        ShowOnButton(crystals?.GetFormattedValue(IconAlignPosition.Right) ?? TextPresets.GetLocalization(InGameText.TO_SHOP));
+        if (crystals is null) ShowOnButton(TextPresets.GetLocalization(InGameText.TO_SHOP));
+        else ShowOnButton(crystals);
         propose.Text = TextPresets.GetLocalization(
             crystals is null ? InGameText.XMAS_ROULETTE_SPIN_FOR_CRYSTALS_DESCRIPTION : InGameText.XMAS_ROULETTE_SPIN_FOR_CRYSTALS);
     }

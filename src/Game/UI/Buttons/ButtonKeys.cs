@@ -1,0 +1,21 @@
+namespace Dunetrekka.Game;
+
+public static class ButtonKeys
+{
+    /// <summary>Makes it the button that Enter presses.</summary>
+    public static T AsMain<T>(this T button) where T : Button
+    {
+        button.Object.Add<MainButton>();
+        return button;
+    }
+
+    /// <summary>Whether a click on its middle would reach it.</summary>
+    public static bool IsInReach(this SceneObject piece)
+    {
+        List<Graphic> hits = [];
+        App.Interface.HitsAt(piece.Rect!.WorldCenter, hits);
+        for (var hit = hits.FirstOrDefault()?.Object; hit is not null; hit = hit.Parent)
+            if (hit == piece) return true;
+        return false;
+    }
+}
