@@ -5,6 +5,9 @@ namespace Dunetrekka.Game;
 /// <summary>A picture of far country that repeats sideways and goes on below in the colours of its lower end.</summary>
 sealed class BackdropLayer(Sprite sprite) : Renderer
 {
+    /// <summary>Units above the picture's lower end, where its upper end, which repeats below, doesn't bleed in yet.</summary>
+    const float LastRow = 4;
+
     public Sprite Sprite => sprite;
 
     Bounds view;
@@ -27,6 +30,7 @@ sealed class BackdropLayer(Sprite sprite) : Renderer
         var corner = view.Center - size / 2 - way * Sprite.UnitsPerMetre * scale;
         var column = size.X / columns;
         var bottom = MathF.Max(view.Min.Y, ground);
+        var foot = MathF.Max(bottom, corner.Y + LastRow * scale);
         var state = place with { Texture = sprite.Texture };
         for (var i = (int)MathF.Floor((view.Min.X - corner.X) / column); corner.X + i * column < view.Max.X; i++)
         {
@@ -36,12 +40,18 @@ sealed class BackdropLayer(Sprite sprite) : Renderer
 
             var (left, right) = (corner.X + i * column, corner.X + (i + 1) * column);
             var (textureLeft, textureRight) = ((float)inPicture / columns, (inPicture + 1f) / columns);
-            var (textureTop, textureBottom) = (1 - sprite.Skyline[inPicture], 1 - (bottom - corner.Y) / size.Y);
-            var quad = list.Quads(state);
-            quad[0] = At(left, top, textureLeft, textureTop);
-            quad[1] = At(right, top, textureRight, textureTop);
-            quad[2] = At(right, bottom, textureRight, textureBottom);
-            quad[3] = At(left, bottom, textureLeft, textureBottom);
+            var (textureTop, textureBottom) = (1 - sprite.Skyline[inPicture], 1 - (foot - corner.Y) / size.Y);
+            Strip(top, foot, textureTop);
+            if (foot > bottom) Strip(foot, bottom, textureBottom);
+
+            void Strip(float upper, float lower, float textureUpper)
+            {
+                var quad = list.Quads(state);
+                quad[0] = At(left, upper, textureLeft, textureUpper);
+                quad[1] = At(right, upper, textureRight, textureUpper);
+                quad[2] = At(right, lower, textureRight, textureBottom);
+                quad[3] = At(left, lower, textureLeft, textureBottom);
+            }
         }
     }
 
