@@ -1,5 +1,6 @@
 using Dunetrekka.Contract;
 using Dunetrekka.Game;
+using Dunetrekka.RaceRunner;
 
 namespace Dunetrekka.Gallery;
 
@@ -59,15 +60,15 @@ static class MapExhibits
     static FarmingTournamentPlayer Rival(int index) =>
         new($"rival{index}", Names[index % Names.Length], 1480 - 27.3f * index, null, null, "");
 
-    static RoverConstructionPopup ShowRival()
+    /// <param name="name">A file of content/server/rovers.</param>
+    public static RoverConstructionPopup ShowRival(string name = "terra_twin")
     {
         App.Drawing.SortingLayers.Set(DrawOrder.All);
-        Select("l1").Object.GetBelow<TournamentMember>()!.ShowPopup(Rival(26) with
-        {
-            Garage = [.. RoverDesigns.Load("crawler").Select(element => element.ToSubclassRME())],
-            PilotSkin = ["cowboy_helm", "yeti_chest"],
-        });
+        var rover = RivalRover.All.First(rover => rover.Name == name);
+        var rival = Rival(26) with { Garage = rover.Design, PilotSkin = ["cowboy_helm", "yeti_chest"] };
+        Select("l1").Object.GetBelow<TournamentMember>()!.ShowPopup(rival);
         var popup = (RoverConstructionPopup)UIManager.Instance.GetWindowByType(UiWindows.RoverConstructionPopup)!;
+        popup.Setup(rival, "week", Planet(rover.Mission.Split('_')[0]), "27");
         UIManager.Instance.LateUpdate();
         return popup;
     }

@@ -10,6 +10,7 @@ using Dunetrekka.RaceRunner;
 // races missions [l2_m3 | l2…] [--seeds 1]     proves missions by their solutions; --renew hands the measures to tests/Balance
 // races chunks [terra/ford | terra…]           the same for the chunks of endless tracks
 // races endless [l1…]                          drives the endless tracks of four weeks
+// races rivals [l1…] [--renew]                 drives the rivals' rovers there, and tells whether the boards are as they should be
 // races owned MISSION                          tells what a player has by then
 // races lay TRACK                              tells where its stretches and things lie
 // races trace TRACK [daring | plain | throttle] [--seed 2] [--every 0.2] [--from 100] [--to 160]   prints one run of a proof
@@ -23,6 +24,8 @@ switch (words)
     case ["missions" or "chunks" or "endless", .. var which]:
         var tracks = words[0] switch { "missions" => Proof.Missions, "chunks" => Proof.Chunks, _ => Proof.EndlessMissions };
         return ProofCommands.Prove(tracks, which, (int)Option("--seeds", Proof.AllSeeds), args.Contains("--renew")) ? 0 : 1;
+    case ["rivals", .. var which]:
+        return RivalSurvey.Run(which, args.Contains("--renew")) ? 0 : 1;
     case ["owned", var mission]:
         Console.WriteLine(Bench.Run(_ => new Belongings(mission).ToString()));
         return 0;

@@ -35,14 +35,14 @@ public static class Workshop
     }
 
     /// <summary>The same, and makes a mission the current one.</summary>
-    /// <param name="design">What stands in the campaign's garage.</param>
+    /// <param name="design">What stands in both garages.</param>
     public static void Visit(string mission, int level, List<SubclassRoverModelElement>? design = null)
     {
         StockMissions();
         CoreData.BasicUserProgress = new(new()
         {
             rover_parts = [.. AllParts(level)], company_missions = [new() { ID = mission }], company_mission_selected = mission,
-            garage_1 = design,
+            garage_1 = design, garage_2 = design,
         });
     }
 

@@ -30,10 +30,10 @@ public sealed class MissionRace : Component, IUpdate
 
     static TrackObjectsController Track => TrackController.Instance.TrackObjectsController!;
 
-    /// <summary>Puts a track up, and a rover with parts of its mission's time at the start.</summary>
+    /// <summary>Puts a track up, and a rover at the start.</summary>
     public static MissionRace Start(Attempt attempt)
     {
-        Workshop.Visit(attempt.Mission, MissionRover.LevelFor(attempt.Mission));
+        Workshop.Visit(attempt.Mission, attempt.Level);
         GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
         UIManager.Instance.TopPanel.SetState(new());
         App.Drawing.SortingLayers.Set(DrawOrder.All);

@@ -5,26 +5,33 @@ namespace Dunetrekka.RaceRunner;
 /// <summary>What a player has for sure at a mission: nothing that is drawn or bought, and no parts of another planet's season.</summary>
 public sealed class Belongings
 {
-    const int StarsOfMission = 2;
+    const int StarsOfMission = 2, Upgrades = 3;
 
     readonly string mission;
 
-    public Belongings(string mission)
+    /// <param name="mission">An endless one comes after all missions of its planet.</param>
+    /// <param name="isUpgraded">Instead what a keen player can have by then: higher levels, and all that the open planets' packs hold.</param>
+    public Belongings(string mission, bool isUpgraded = false)
     {
         var content = new GameContent(new(App.Setup.ContentFolder), ConfigurationDocument.Compose(new(App.Setup.ContentFolder)));
         var (config, planet) = (content.Config, MissionId.Planet(mission));
-        (this.mission, Level) = (mission, MissionRover.LevelFor(mission));
+        var last = MissionId.Campaign(config.Missions.Keys, planet).Last();
+        var place = config.Missions.ContainsKey(mission) ? config.Missions.IndexOf(mission) : config.Missions.IndexOf(last) + 1;
+        (this.mission, Level) = (mission, MissionRover.LevelFor(mission) + (isUpgraded ? Upgrades : 0));
         Stars = config.Locations[planet].StarsForOpen + StarsOfMission * MissionId.Campaign(config.Missions.Keys, planet).Count(IsBefore);
-        Cargo = GameContent.Ids(config.Missions[mission].Partpackages);
+        Cargo = GameContent.Ids(config.Missions.GetValueOrDefault(mission)?.Partpackages ?? "");
 
         var rewards = config.Missions.Where(other => IsBefore(other.Key)).Select(other => other.Value.FirstWinReward)
             .Concat(config.RewardsRoad.Where(stage => stage.Key <= Stars).Select(stage => stage.Value));
-        Copies = content.StarterRover.Select(part => part.ID).Concat(rewards.SelectMany(reward => Goods.Parse(reward).PartCards.Keys)).Distinct()
+        var biomes = config.Missions.Keys.Where(IsBefore).Select(content.Biome).ToHashSet();
+        var drawn = config.PartsConfig.Where(part => isUpgraded && part.Value.Visibility == RoverPartVisibility.Visible && biomes.Contains(part.Value.Biome));
+        Copies = content.StarterRover.Select(part => part.ID).Concat(rewards.SelectMany(reward => Goods.Parse(reward).PartCards.Keys))
+            .Union(drawn.Select(part => part.Key))
             .Select(RoverPartsManager.Instance.GetGameItemByID).Where(part => !RoverPartsManager.IsPackage(part) && IsInSeason(part))
             .ToDictionary(part => part.ID, part => part.FirstAmount
                 + Enumerable.Range(1, Level).Sum(level => part.Amount.GetValueOrDefault($"lvl_{level}")));
 
-        bool IsBefore(string other) => config.Missions.IndexOf(other) < config.Missions.IndexOf(mission);
+        bool IsBefore(string other) => config.Missions.IndexOf(other) < place;
 
         bool IsInSeason(RoverPartDataItem part) =>
             part.Visibility == RoverPartVisibility.Visible || $"{part.Visibility}" == $"{content.Biome(mission)}";
@@ -40,16 +47,19 @@ public sealed class Belongings
     /// <summary>By the ids of the parts.</summary>
     public Dictionary<string, int> Copies { get; }
 
+    public bool HasPartsOf(List<SubclassRoverModelElement> design) => design.CountBy(part => part.ID).All(part => part.Value <= Owned(part.Key));
+
     /// <summary>Why a player couldn't build a design, or the garage wouldn't let it race.</summary>
     public IEnumerable<string> Objections(List<SubclassRoverModelElement> design)
     {
         foreach (var (id, count) in design.CountBy(part => part.ID))
-            if (Copies.GetValueOrDefault(id) + Cargo.Count(package => package == id) is var owned && count > owned)
+            if (Owned(id) is var owned && count > owned)
                 yield return $"it takes {count} × {RoverDrawing.WordOf(id)}, and a player has {owned}";
         if (design.Count(part => RoverPartsManager.IsCockpit(RoverPartsManager.Instance.GetGameItemByID(part.ID))) != 1)
             yield return "it needs one cockpit";
 
         Workshop.Visit(mission, Level, design);
+        if (mission == MissionId.Endless(MissionId.Planet(mission))) Workshop.VisitEndless(mission, seed: 0);
         CoreData.BasicUserProfile = new();
         App.Drawing.SortingLayers.Set(DrawOrder.All);
         var garage = RoverConstructor.Instance;
@@ -78,6 +88,8 @@ public sealed class Belongings
 
     public override string ToString() => string.Join('\n', Copies.Concat(Cargo.CountBy(id => id)).Select(Describe).Prepend(
         $"{mission}: {Stars} stars, parts of level {Level + 1}, a grid of {Lattice.Columns} × {Lattice.Rows}"));
+
+    int Owned(string part) => Copies.GetValueOrDefault(part) + Cargo.Count(package => package == part);
 
     string Describe(KeyValuePair<string, int> owned)
     {

@@ -9,6 +9,9 @@ public static class Jury
 {
     public const string MemberCommand = "judge";
 
+    /// <summary>So many members leave the machine usable.</summary>
+    public static int Modest => Math.Max(Environment.ProcessorCount * 3 / 8, 1);
+
     /// <param name="tell">Hears of each verdict as it comes.</param>
     public static Dictionary<string, Verdict> Judge(IReadOnlyList<string> tracks, int seeds, int members, Action<Verdict>? tell = null)
     {

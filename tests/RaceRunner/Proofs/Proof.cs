@@ -5,6 +5,7 @@ using Newtonsoft.Json;
 namespace Dunetrekka.RaceRunner;
 
 /// <summary>Shows that a track can be done with what a player has by then, and that a mission asks for a rover of its own.</summary>
+/// <param name="track">Also an endless mission with a rival's rover: "l1_el:terra_twin".</param>
 public sealed class Proof(string track, int seeds)
 {
     public const int AllSeeds = 4;
@@ -33,8 +34,9 @@ public sealed class Proof(string track, int seeds)
     {
         try
         {
-            var solution = Solution.Load(track);
-            if (track.Contains('/')) JudgeChunk(solution);
+            var solution = Solution.Load(track.Split(':')[0]);
+            if (track.Split(':') is [var mission, var rover]) JudgeRival(solution, new(mission, rover));
+            else if (track.Contains('/')) JudgeChunk(solution);
             else if (track == MissionId.Endless(MissionId.Planet(track))) JudgeEndless(solution);
             else JudgeMission(solution);
         }
@@ -70,8 +72,17 @@ public sealed class Proof(string track, int seeds)
     {
         var runs = Drive(solution, Trial.Solution, seeds);
         verdict.Facts = MissionFacts.Of(MissionRover.LevelFor(track), runs);
-        var (best, rivals) = (runs.Max(run => run.Metres), new ContentFolder(SourceTree.Content).Read<Rivals>("server/rivals.json"));
+        verdict.Distances.AddRange(runs.Select(run => run.Metres));
+        var (best, rivals) = (verdict.Distances.Max(), new ContentFolder(SourceTree.Content).Read<Rivals>(RivalSurvey.Table));
         verdict.Needs(LiesAbove(rivals.Fields[track].BestDistance, best), $"its bestDistance in server/rivals.json should lie a little above {best:0} m");
+    }
+
+    void JudgeRival(Solution solution, RivalRover rival)
+    {
+        verdict.Faults.AddRange(Bench.Run(_ => rival.Objections()));
+        if (verdict.Faults.Count > 0) return;
+        verdict.Lines.Add(Bench.Run(_ => $"parts of level {rival.Owner.Level + 1}"));
+        verdict.Distances.AddRange(Drive(solution, Trial.Solution, seeds, rival).Select(run => run.Metres));
     }
 
     void JudgeMission(Solution solution)
@@ -100,14 +111,18 @@ public sealed class Proof(string track, int seeds)
         if (verdict.Facts.Wins > 0) verdict.Faults.AddRange(Bench.Run(_ => Misfits(verdict.Facts.Seconds).ToList()));
     }
 
-    static bool LiesAbove(double? limit, double measured) => limit >= measured + 1 && limit <= measured * 1.35;
+    internal static bool LiesAbove(double? limit, double measured) => limit >= measured + 1 && limit <= measured * 1.35;
 
     static bool Mostly(List<MissionResult> runs, Func<MissionResult, bool> isGood) =>
         isGood(runs[0]) && runs.Count(isGood) * 4 >= runs.Count * 3;
 
-    List<MissionResult> Drive(Solution solution, Trial trial, int count) => [.. Enumerable.Range(0, count).Select(seed =>
+    List<MissionResult> Drive(Solution solution, Trial trial, int count, RivalRover? rival = null) => [.. Enumerable.Range(0, count).Select(seed =>
     {
-        var result = Bench.Run(host => MissionRace.Start(solution.Attempt(trial, seed)).Finish(host));
+        var result = Bench.Run(host =>
+        {
+            var attempt = solution.Attempt(trial, seed);
+            return MissionRace.Start(rival?.Taking(attempt) ?? attempt).Finish(host);
+        });
         verdict.Lines.Add($"{$"{trial}".ToLowerInvariant(),-8} {seed}  {result}");
         return result;
     })];

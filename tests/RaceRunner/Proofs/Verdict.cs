@@ -10,6 +10,9 @@ public sealed record Verdict(string Track)
     /// <summary>Of a mission that was driven.</summary>
     public MissionFacts? Facts { get; set; }
 
+    /// <summary>Of an endless track: the metres of each week.</summary>
+    public List<double> Distances { get; } = [];
+
     public void Needs(bool holds, string fault)
     {
         if (!holds) Faults.Add(fault);

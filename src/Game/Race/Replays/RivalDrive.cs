@@ -21,7 +21,7 @@ sealed class RivalDrive(EndlessRoute route, float gravity, Random random)
 
     readonly float pace = float.Lerp(SlowestPace, FastestPace, random.NextSingle()), mood = random.NextSingle() * MathF.Tau;
     readonly float acceleration = float.Lerp(3, 7, random.NextSingle());
-    float[] heights = [];
+    float[] heights = [], limits = [];
     float speed, rise;
 
     /// <summary>Of the point on the ground between its wheels.</summary>
@@ -29,7 +29,10 @@ sealed class RivalDrive(EndlessRoute route, float gravity, Random random)
 
     public required float Wheelbase { get; init; }
 
-    /// <summary>From there.</summary>
+    /// <summary>Of its highest part above that point.</summary>
+    public required float Height { get; init; }
+
+    /// <summary>From that point.</summary>
     public required Vector2 Cockpit { get; init; }
 
     /// <summary>Where the cockpit comes to rest.</summary>
@@ -47,6 +50,7 @@ sealed class RivalDrive(EndlessRoute route, float gravity, Random random)
     public IEnumerable<float> Steps()
     {
         const float Settling = 2.5f;
+        limits = LayLimits();
         heights = LayHeights();
         for (float time = 0, standing = 0; standing < Settling; time += Step)
         {
@@ -66,6 +70,7 @@ sealed class RivalDrive(EndlessRoute route, float gravity, Random random)
         var (back, front) = (HeightAt(x - Wheelbase / 2), HeightAt(x + Wheelbase / 2));
         var ground = Math.Max((back + front) / 2, HeightAt(x) - Clearance);
         var y = Position.Y + (rise += gravity * Step) * Step;
+        if (limits[(int)PlaceOf(x)] is var limit && y > limit) (rise, y) = (Math.Min(rise, 0), limit);
         var isOnGround = y <= ground;
         if (isOnGround) (rise, y) = (Math.Clamp((ground - Position.Y) / Step, -speed, speed * SteepestLaunch), ground);
         var slope = Math.Clamp(Angle.Of(new(Wheelbase, front - back)), -SteepestLean, SteepestLean);
@@ -75,15 +80,33 @@ sealed class RivalDrive(EndlessRoute route, float gravity, Random random)
 
     float HeightAt(float x)
     {
-        var place = Math.Clamp(x / Grain, 0, heights.Length - 2);
+        var place = PlaceOf(x);
         return float.Lerp(heights[(int)place], heights[(int)place + 1], place % 1);
+    }
+
+    float PlaceOf(float x) => Math.Clamp(x / Grain, 0, heights.Length - 2);
+
+    /// <summary>How high it may fly: it ducks before a ceiling, and rises again behind it.</summary>
+    float[] LayLimits()
+    {
+        const float Beyond = 12, Headroom = 0.3f, Ducking = 0.4f * Grain;
+        var (count, half) = ((int)((Math.Max(Mileage, 0) + Beyond) / Grain), Wheelbase / 2 + 1);
+        var line = new float[count];
+        for (var i = 0; i < count; i++)
+        {
+            var x = i * Grain;
+            line[i] = Math.Min(route.CeilingAt(x), Math.Min(route.CeilingAt(x - half), route.CeilingAt(x + half))) - Height - Headroom;
+            if (i > 0) line[i] = Math.Min(line[i], line[i - 1] + Ducking);
+        }
+        for (var i = count - 2; i >= 0; i--) line[i] = Math.Min(line[i], line[i + 1] + Ducking);
+        return line;
     }
 
     /// <summary>From 0 on. A run that ends over a gap ends in it.</summary>
     float[] LayHeights()
     {
-        const float Beyond = 12, Unnoticed = 0.05f;
-        var places = Enumerable.Range(0, (int)((Math.Max(Mileage, 0) + Beyond) / Grain)).Select(index => index * Grain).ToArray();
+        const float Unnoticed = 0.05f;
+        var places = Enumerable.Range(0, limits.Length).Select(index => index * Grain).ToArray();
         var (line, road) = (Array.ConvertAll(places, route.GroundAt), Array.ConvertAll(places, route.RoadAt));
         for (int from = 0, to; from < line.Length; from = to + 1)
         {
@@ -91,7 +114,8 @@ sealed class RivalDrive(EndlessRoute route, float gravity, Random random)
             for (to = from; to < line.Length && road[to] - line[to] > Unnoticed; to++) deepest = Math.Max(deepest, road[to] - line[to]);
             if (deepest <= DeepestFord || to * Grain > Mileage - Cockpit.X) continue;
             var height = Math.Min((to - from) * Grain * ArcShare, HighestArc);
-            for (var i = from; i < to; i++) line[i] = road[i] + height * MathF.Sin(MathF.PI * (i - from + 0.5f) / (to - from));
+            for (var i = from; i < to; i++)
+                line[i] = road[i] + Math.Clamp(limits[i] - road[i], 0, height * MathF.Sin(MathF.PI * (i - from + 0.5f) / (to - from)));
         }
         // The start platform's deck and ramp.
         for (var i = 0; places[i] < StartObstacle.Right; i++) line[i] *= places[i] / StartObstacle.Right;

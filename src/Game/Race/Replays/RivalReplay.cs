@@ -30,6 +30,7 @@ public static class RivalReplay
         var drive = new RivalDrive(new(track, run.Seed, mileage + 2 * feet.Width), gravity, new(run.Mileage))
         {
             Position = start + foot, Wheelbase = feet.Width, Cockpit = cockpit - foot, Mileage = mileage,
+            Height = design.Max(part => part.Area.Max.Y) - foot.Y,
         };
 
         foreach (var toggle in items.OfType<RoverShadowToggleItem>()) toggle.IsBoosting = () => drive.IsBoosting;

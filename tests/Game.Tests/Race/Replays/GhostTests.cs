@@ -130,16 +130,18 @@ public class GhostTests
     }
 
     [Fact]
-    public void A_rival_keeps_to_the_ground_leans_with_it_and_flies_over_gaps()
+    public void A_rival_keeps_to_the_ground_leans_with_it_and_flies_over_gaps_but_not_through_ceilings()
     {
         using var run = new TestRun(TrackTests.Begin);
         const string Chunk = """
             { "kind": "level", "length": 5 }, { "kind": "hill", "length": 30, "height": 3 }, { "kind": "level", "length": 5 },
-            { "kind": "gap", "length": 8 }, { "kind": "level", "length": 12 }
+            { "kind": "gap", "length": 8 }, { "kind": "level", "length": 12 },
+            { "kind": "level", "length": 4, "things": [{ "kind": "ceiling", "at": 0, "length": 20, "height": 4.5 }] },
+            { "kind": "gap", "length": 12 }, { "kind": "level", "length": 20 }
             """;
         var track = EndlessTests.TrackOf(Chunk);
         var design = RoverDesigns.Load("courier").ConvertAll(part => part.ToSubclassRME());
-        var replay = ReplayStream.Unpack(RivalReplay.Make(new("l1_el", 0, 90_00, design, []), track).Pack());
+        var replay = ReplayStream.Unpack(RivalReplay.Make(new("l1_el", 0, 124_00, design, []), track).Pack());
         ReplayController.Instance.StartNewPlayer(replay, "Ada");
         var ghost = Assert.Single(Ghosts);
         var wheel = ghost.Object.Find("terra_wheel_basic_1")!;
@@ -151,11 +153,12 @@ public class GhostTests
             way.Add((wheel.Position, Angle.Between(0, wheel.Rotation)));
         }
 
-        var route = new EndlessRoute(track, 0, 100);
+        var route = new EndlessRoute(track, 0, 130);
         Assert.Equal(0.45f, Height(25), 0.1f);
         Assert.Equal(0.45f, Height(46), 0.2f);
         Assert.InRange(At(46.5f).Lean, 10, 20);
         Assert.InRange(Height(78), 1, 3);
+        Assert.All([97, 100, 103, 106], x => Assert.InRange(Height(x), 0.3f, 1));
         Assert.Equal(0.45f, way[^1].Place.Y - TrackPlan.GroundLevel, 0.1f);
 
         (Vector2 Place, float Lean) At(float x) => way.First(step => step.Place.X >= x);

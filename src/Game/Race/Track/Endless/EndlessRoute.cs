@@ -26,6 +26,16 @@ public sealed class EndlessRoute
         return plan.Surface.HeightAt(x - left);
     }
 
+    /// <summary>Infinite under the open sky.</summary>
+    public float CeilingAt(float x)
+    {
+        var (left, plan) = PieceAt(x);
+        var (place, lowest) = (x - left, float.PositiveInfinity);
+        foreach (var ceiling in plan.Ceilings)
+            if (place >= ceiling.Points[0].X && place <= ceiling.Points[^1].X) lowest = Math.Min(lowest, ceiling.HeightAt(place));
+        return lowest;
+    }
+
     (float Left, TrackPlan Plan) PieceAt(float x)
     {
         var index = pieces.Count - 1;

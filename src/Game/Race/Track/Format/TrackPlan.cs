@@ -53,6 +53,10 @@ public sealed class TrackPlan
     /// <summary>The ground, but straight across gaps and pools.</summary>
     public Surface Road { get; }
 
+    /// <summary>Their undersides.</summary>
+    public IReadOnlyList<Surface> Ceilings => field ??=
+        [.. File.Stretches.Zip(spans).SelectMany(laid => laid.First.Things.OfType<CeilingThing>().Select(thing => thing.Underside(laid.Second)))];
+
     /// <summary>Of the start track of an endless mission: what follows it.</summary>
     public ChunkLibrary? Library { get; private init; }
 

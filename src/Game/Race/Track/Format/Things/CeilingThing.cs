@@ -20,12 +20,14 @@ public sealed class CeilingThing : TrackThing
         const float LeastHeadroom = 1.5f;
         var corners = Corners(span);
         TrackMistake.Unless(Rock.LeadsOn(corners), "a ceiling must lead on to the right");
-        var underside = new Surface(corners, 0, 0);
+        var underside = Underside(span);
         for (var x = corners[0].X; x < corners[^1].X; x += 0.5f)
             TrackMistake.Unless(underside.HeightAt(x) - span.Road.HeightAt(x) >= LeastHeadroom, $"its ceiling shuts the way at {x:0} m");
     }
 
     public override void Build(TrackSite site) => site.Ground.AddCeiling(Corners(site), Lining);
+
+    public Surface Underside(TrackSpan span) => new(Corners(span), 0, 0);
 
     Vector2[] Corners(TrackSpan span)
     {
