@@ -74,7 +74,7 @@ public sealed class Proof(string track, int seeds)
         verdict.Facts = MissionFacts.Of(MissionRover.LevelFor(track), runs);
         verdict.Distances.AddRange(runs.Select(run => run.Metres));
         var (best, rivals) = (verdict.Distances.Max(), new ContentFolder(SourceTree.Content).Read<Rivals>(RivalSurvey.Table));
-        verdict.Needs(LiesAbove(rivals.Fields[track].BestDistance, best), $"its bestDistance in server/rivals.json should lie a little above {best:0} m");
+        verdict.Needs(rivals.Fields[track].BestDistance > best, $"its bestDistance in server/rivals.json should lie above {best:0} m");
     }
 
     void JudgeRival(Solution solution, RivalRover rival)
@@ -111,7 +111,7 @@ public sealed class Proof(string track, int seeds)
         if (verdict.Facts.Wins > 0) verdict.Faults.AddRange(Bench.Run(_ => Misfits(verdict.Facts.Seconds).ToList()));
     }
 
-    internal static bool LiesAbove(double? limit, double measured) => limit >= measured + 1 && limit <= measured * 1.35;
+    static bool LiesAbove(double? limit, double measured) => limit >= measured + 1 && limit <= measured * 1.35;
 
     static bool Mostly(List<MissionResult> runs, Func<MissionResult, bool> isGood) =>
         isGood(runs[0]) && runs.Count(isGood) * 4 >= runs.Count * 3;

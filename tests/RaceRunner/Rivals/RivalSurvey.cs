@@ -25,7 +25,7 @@ static class RivalSurvey
     static Verdict Judge(Verdict solution, Dictionary<RivalRover, Verdict> drives, bool renews)
     {
         const int Weeks = 20, FirstMonday = 1_704_067_200, Week = 7 * 86400, Leeway = 4;
-        const double Beyond = 1.02, FewestCopyable = 0.35, MostCopyable = 0.65;
+        const double Beyond = 1.02, WinnersShare = 0.85, FewestCopyable = 0.35, MostCopyable = 0.65;
         var (mission, verdict) = (solution.Track, new Verdict($"the boards of {solution.Track}"));
         var undriven = drives.Values.Prepend(solution).Where(drive => drive.Distances.Count == 0);
         verdict.Faults.AddRange(undriven.SelectMany(drive => drive.Faults.Select(fault => $"{drive.Track}: {fault}")));
@@ -35,7 +35,8 @@ static class RivalSurvey
         var copyable = drives.Keys.Where(rover => rover.IsCopyable).Select(rover => rover.Name).ToList();
         var usual = (int)drives.Single(drive => drive.Key.IsOpening).Value.Distances.Average();
         var (plain, upgraded) = (copyable.Select(rover => reach[rover]).Append((int)solution.Distances.Max()).Max(), reach.Values.Max());
-        if (renews) Renew(mission, new(reach, usual, (int)(plain * Beyond)));
+        var best = Math.Max(plain * Beyond, drives.Values.Max(drive => drive.Distances.Average()) * WinnersShare);
+        if (renews) Renew(mission, new(reach, usual, (int)best));
 
         var files = new ContentFolder(SourceTree.Content);
         var content = new GameContent(files, ConfigurationDocument.Compose(files));
@@ -51,8 +52,6 @@ static class RivalSurvey
         Aim(share is >= FewestCopyable and <= MostCopyable, $"{share:0%} of a board can be copied");
         var boasting = rows.Count(row => row.Metres > reach[row.Rover]);
         Aim(boasting == 0, $"{boasting} of {rows.Count} rows lie farther than their rover came");
-        verdict.Needs(Proof.LiesAbove(content.Rivals.Fields[mission].BestDistance, solution.Distances.Max()),
-            $"the bestDistance doesn't go with the solution's {solution.Distances.Max():0} m");
         return verdict;
 
         string RoverOf(TournamentPlayer row) => content.RivalRovers.First(rover => rover.Value == row.garage).Key;

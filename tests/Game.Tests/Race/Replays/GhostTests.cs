@@ -136,8 +136,7 @@ public class GhostTests
         const string Chunk = """
             { "kind": "level", "length": 5 }, { "kind": "hill", "length": 30, "height": 3 }, { "kind": "level", "length": 5 },
             { "kind": "gap", "length": 8 }, { "kind": "level", "length": 12 },
-            { "kind": "level", "length": 4, "things": [{ "kind": "ceiling", "at": 0, "length": 20, "height": 4.5 }] },
-            { "kind": "gap", "length": 12 }, { "kind": "level", "length": 20 }
+            { "kind": "gap", "length": 12, "things": [{ "kind": "ceiling", "at": 0, "length": 12, "height": 4.5 }] }, { "kind": "level", "length": 8 }
             """;
         var track = EndlessTests.TrackOf(Chunk);
         var design = RoverDesigns.Load("courier").ConvertAll(part => part.ToSubclassRME());
@@ -158,7 +157,7 @@ public class GhostTests
         Assert.Equal(0.45f, Height(46), 0.2f);
         Assert.InRange(At(46.5f).Lean, 10, 20);
         Assert.InRange(Height(78), 1, 3);
-        Assert.All([97, 100, 103, 106], x => Assert.InRange(Height(x), 0.3f, 1));
+        Assert.All([96, 98, 100, 102], x => Assert.InRange(Height(x), 0.3f, 1));
         Assert.Equal(0.45f, way[^1].Place.Y - TrackPlan.GroundLevel, 0.1f);
 
         (Vector2 Place, float Lean) At(float x) => way.First(step => step.Place.X >= x);
