@@ -140,7 +140,7 @@ public class GhostTests
             """;
         var track = EndlessTests.TrackOf(Chunk);
         var design = RoverDesigns.Load("courier").ConvertAll(part => part.ToSubclassRME());
-        var replay = ReplayStream.Unpack(RivalReplay.Make(new("l1_el", 0, 124_00, design, []), track).Pack());
+        var replay = ReplayStream.Unpack(RivalReplay.Make(new("l1_el", 0, 110_00, design, []), track).Pack());
         ReplayController.Instance.StartNewPlayer(replay, "Ada");
         var ghost = Assert.Single(Ghosts);
         var wheel = ghost.Object.Find("terra_wheel_basic_1")!;
@@ -157,7 +157,7 @@ public class GhostTests
         Assert.Equal(0.45f, Height(46), 0.2f);
         Assert.InRange(At(46.5f).Lean, 10, 20);
         Assert.InRange(Height(78), 1, 3);
-        Assert.All([96, 98, 100, 102], x => Assert.InRange(Height(x), 0.3f, 1));
+        Assert.All([92, 94, 96, 98], x => Assert.InRange(Height(x), 0.3f, 1));
         Assert.Equal(0.45f, way[^1].Place.Y - TrackPlan.GroundLevel, 0.1f);
 
         (Vector2 Place, float Lean) At(float x) => way.First(step => step.Place.X >= x);
