@@ -108,7 +108,7 @@ public class RewardWindowTests : RewardStage
         var window = Reveal(Coins(5), seconds: 2);
         UI.OpenWindow(UiWindows.PopUpQuitGame);
         Run.Host.StepSeconds(1);
-        Run.Host.Press(Key.Enter);
+        Run.Host.Press(Key.Space);
         Run.Host.Step(3);
         Assert.Equal(1250, ShownCoins);
         Run.Host.Press(Key.Escape);
