@@ -8,6 +8,8 @@ namespace Dunetrekka.Game.Tests.Meta;
 /// <summary>The daily tasks in the whole game, with its services.</summary>
 public sealed class AgendaWindowTests : IDisposable
 {
+    const string ClaimRequest = "profile_get_agenda_slot_reward";
+
     readonly TestRun run = RunningGame.Start().EnterMenu();
 
     public AgendaWindowTests()
@@ -50,7 +52,7 @@ public sealed class AgendaWindowTests : IDisposable
         Assert.Equal(["Claim"], ButtonsOf(0));
         var money = CurrencyManager.GetCurrency(task.Reward.FirstCurrency!.CurrencyType);
         var expected = money.Balance.CurrentValue + task.Reward.FirstCurrency.Price;
-        Host.ResultOf(LocalServices.Instance.Cloud).Faults.Add(Fault.LostReply, "profile_get_agenda_slot_reward");
+        Host.ResultOf(LocalServices.Instance.Cloud).Faults.Add(Fault.LostReply, ClaimRequest);
         Click(Piece(Row(0), "Claim"), times: 2);
         var counts = new HashSet<int>();
         Assert.True(Host.StepUntil(() => Tasks.Agendas[0].Claimed, atMostSeconds: 30));
@@ -60,6 +62,28 @@ public sealed class AgendaWindowTests : IDisposable
         Assert.Equal((expected, expected), (money.Balance.CurrentValue, money.BarBalance.CurrentValue));
         Assert.Empty(ButtonsOf(0));
         Assert.Equal("New task in", Row(0).Object.GetBelow<Label>()!.Text);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_kill_before_the_answer_leaves_the_reward_or_the_open_claim(bool hasArrived)
+    {
+        Complete(0);
+        Reopen();
+        var task = Tasks.Agendas[0].DataItem;
+        var (price, currency) = task.Reward.FirstCurrency!;
+        var owned = CurrencyManager.BalanceOf(currency);
+        Host.ResultOf(LocalServices.Instance.Cloud).Faults.Add(hasArrived ? Fault.LostReply : Fault.LostRequest, ClaimRequest);
+        Click(Piece(Row(0), "Claim"));
+        Host.Step(5);
+        Assert.False(Tasks.Agendas[0].Claimed);
+
+        run.Restart();
+        run.EnterMenu();
+        Reopen();
+        Assert.Equal(hasArrived ? [] : ["Claim"], ButtonsOf(0));
+        if (!hasArrived) Click(Piece(Row(0), "Claim"));
+        Host.StepSeconds(3);
+        Assert.Equal((owned + price, task.Medals), (CurrencyManager.GetCurrency(currency).BarBalance.CurrentValue, ShownMedals));
     }
 
     [Fact]

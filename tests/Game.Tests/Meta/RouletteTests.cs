@@ -10,6 +10,8 @@ namespace Dunetrekka.Game.Tests.Meta;
 /// <summary>The festive wheel in the whole game, with its services.</summary>
 public class RouletteTests
 {
+    const string Request = "profile_get_xmas2023_roulette_rewards";
+
     static UIManager UI => UIManager.Instance;
 
     static WindowUI Window => UI.GetWindowByType(UiWindows.Roulette)!;
@@ -37,7 +39,7 @@ public class RouletteTests
         for (var spin = 0; spin < 4; spin++)
         {
             var (bells, before) = (Bells, Prizes.Select(Owned).ToArray());
-            if (spin == 1) Faults.Add(Fault.LostReply, "profile_get_xmas2023_roulette_rewards");
+            if (spin == 1) Faults.Add(Fault.LostReply, Request);
             heard.Clear();
             if (spin == 2) run.Host.Press(Key.Down, frames: 20);
             else run.Host.Drag(OnLever(0), OnLever(0.6f));
@@ -71,10 +73,7 @@ public class RouletteTests
         Assert.Equal((60, true, true), (Bells, Wheel.IsBusy, UI.IsInFront(Window)));
         Assert.Empty(UI.Object.GetAllBelow<UITip>());
 
-        var possessions = Possessions.Describe();
-        run.Restart();
-        run.EnterMenu();
-        Assert.Equal(possessions, Possessions.Describe());
+        AssertKillLeaves(run, Possessions.Describe());
     }
 
     [Theory]
@@ -93,6 +92,57 @@ public class RouletteTests
         run.Host.Step(5);
         Assert.Equal((spins, !spins), (Wheel.IsBusy, IsOpen(UiWindows.Shop)));
         Assert.Equal((29, spins ? 0 : crystals), (Bells, CurrencyManager.BalanceOf(CRYSTALS)));
+    }
+
+    [Fact]
+    public void A_spin_for_crystals_brings_its_prize_and_the_services_agree()
+    {
+        using var run = Open(offers: 0);
+        run.Host.ResultOf(CoreData.BasicUserProgress!.GetUpdateReward());
+        var (crystals, before) = (CurrencyManager.BalanceOf(CRYSTALS), Prizes.Select(Owned).ToArray());
+        run.Host.Click(OnLever(1));
+        run.Press(Roulette.CrystalPrice.GetFormattedValue(IconAlignPosition.Right));
+        Assert.Equal(crystals - 15, CurrencyManager.BalanceOf(CRYSTALS));
+        Assert.True(run.Host.StepUntil(() => IsOpen(UiWindows.RewardWindow)));
+        Assert.NotEqual(before[(int)Pointed], Owned(Prizes[(int)Pointed]));
+        AssertKillLeaves(run, Possessions.Describe());
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_kill_before_the_answer_leaves_the_prize_or_the_price(bool wasDrawn)
+    {
+        using var run = Open(offers: 1);
+        var (possessions, before) = (Possessions.Describe(), Prizes.Select(Owned).ToArray());
+        Faults.Add(wasDrawn ? Fault.LostReply : Fault.LostRequest, Request);
+        run.Host.Click(OnLever(1));
+        run.Host.Step(5);
+        Assert.Equal(15, Bells);
+        Assert.Equal(before, Prizes.Select(Owned));
+
+        run.Restart();
+        run.EnterMenu();
+        Assert.Equal((wasDrawn ? 15 : 45, wasDrawn), (Bells, !before.SequenceEqual(Prizes.Select(Owned))));
+        Assert.Equal(wasDrawn, possessions != Possessions.Describe());
+    }
+
+    [Fact]
+    public void An_impatient_hand_buys_no_spin_behind_the_reward_nor_with_a_click_too_many()
+    {
+        using var run = Open(offers: 2);
+        run.Host.Click(OnLever(1));
+        run.Host.StepSeconds(1);
+        App.Input.SetPointer(Pointer.LeftButton, OnLever(0), true);
+        Assert.True(run.Host.StepUntil(() => IsOpen(UiWindows.RewardWindow)));
+        App.Input.SetPointer(Pointer.LeftButton, OnLever(1), true);
+        run.Host.Step(2);
+        App.Input.SetPointer(Pointer.LeftButton, OnLever(1), false);
+        run.Host.Step(2);
+        Assert.Equal((60, false), (Bells, Wheel.IsBusy));
+
+        for (var i = 0; i < 20 && IsOpen(UiWindows.RewardWindow); i++, run.Host.StepSeconds(0.3)) run.Host.Click(OnLever(1));
+        run.Host.Click(OnLever(1));
+        run.Host.StepSeconds(0.5);
+        Assert.Equal((60, true), (Bells, UI.IsInFront(Window)));
     }
 
     [Fact]
@@ -143,6 +193,13 @@ public class RouletteTests
         UI.OpenWindow(UiWindows.Roulette);
         run.Host.StepSeconds(0.5);
         return run;
+    }
+
+    static void AssertKillLeaves(TestRun run, string possessions)
+    {
+        run.Restart();
+        run.EnterMenu();
+        Assert.Equal(possessions, Possessions.Describe());
     }
 
     static bool IsOpen(UiWindows window) => UI.GetWindowByType(window)!.IsActive;

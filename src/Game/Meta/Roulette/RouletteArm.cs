@@ -8,10 +8,11 @@ public sealed class RouletteArm(Slider slider, SliderGrip grip, Image shine) : C
 {
     public const float GO_TRIGGER = 0.5f;
 
-    const float ShineStep = 37.778f, Twitch = 0.1f, TwitchSeconds = 0.15f, FullWaySeconds = 0.2f;
+    const float ShineStep = 37.778f, Twitch = 0.1f, TwitchSeconds = 0.15f, FullWaySeconds = 0.2f, DeafSeconds = 0.6f;
 
     Tween? swing, shineTween, armJumpingTween;
     bool isPulled;
+    double hearsFrom;
 
     public event Action? Go;
 
@@ -65,9 +66,11 @@ public sealed class RouletteArm(Slider slider, SliderGrip grip, Image shine) : C
         swing = SetNormalizedValue(1, FullWaySeconds).OnComplete(() => Release(isMeant: true));
     }
 
+    public void IgnorePointerForAMoment() => hearsFrom = App.Time.RealNow + DeafSeconds;
+
     public void OnPointerDown(PointerEvent news)
     {
-        if (news.IsPrimary) Grab();
+        if (news.IsPrimary && App.Time.RealNow >= hearsFrom) Grab();
     }
 
     public void OnPointerUp(PointerEvent news)
@@ -105,7 +108,8 @@ public sealed class RouletteArm(Slider slider, SliderGrip grip, Image shine) : C
 
     void Release(bool isMeant)
     {
-        if (isMeant && slider.NormalizedValue >= GO_TRIGGER) Go?.Invoke();
+        // A hand that took hold during a spin may let go behind its reward.
+        if (isMeant && isPulled && slider.NormalizedValue >= GO_TRIGGER) Go?.Invoke();
         if (isPulled) AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.RouletteOtskok);
         isPulled = false;
         swing = SetNormalizedValue(0, slider.NormalizedValue * FullWaySeconds).OnComplete(() =>

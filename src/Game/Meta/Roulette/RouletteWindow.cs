@@ -46,6 +46,9 @@ public sealed class RouletteWindow : WindowUI, IUpdate
         if (!IsBackButtonLock) CustomClose();
     }
 
+    /// <summary>The pointer still rests on the lever, and a click too many for the reward must not buy a spin.</summary>
+    public override void OnCloseHigherWindow() => roulette.Arm.IgnorePointerForAMoment();
+
     public void Update()
     {
         if (App.Input.WentDown(Key.Down) && UIManager.Instance.IsInFront(this)) roulette.Arm.Pull();

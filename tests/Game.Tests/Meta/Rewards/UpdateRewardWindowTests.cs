@@ -1,4 +1,5 @@
 using Dunetrekka.Game.Tests.Backend;
+using Dunetrekka.LocalCloud;
 
 namespace Dunetrekka.Game.Tests.Meta;
 
@@ -31,6 +32,28 @@ public class UpdateRewardWindowTests
             run.Host.Press(Key.Enter);
             return opened;
         }
+    }
+
+    [Fact]
+    public void A_present_whose_answer_comes_after_escape_is_given_once_and_leaves_the_garage_alone()
+    {
+        using var run = RunningGame.Start().FinishFirstRace();
+        var (ui, crystals) = (UIManager.Instance, CurrencyManager.GetCurrency(CurrencyTypes.CRYSTALS));
+        var expected = crystals.Balance.CurrentValue + 100;
+        ui.CloseAllWindows();
+        ui.OpenWindow(UiWindows.UpdateRewardWindow);
+        run.Host.StepSeconds(1);
+        var faults = run.Host.ResultOf(LocalServices.Instance.Cloud).Faults;
+        faults.Delay = TimeSpan.FromSeconds(1);
+        faults.Add(Fault.LostReply);
+        run.Host.Press(Key.Space);
+        run.Host.Press(Key.Escape);
+        Assert.False(run.Host.StepUntil(() => App.Scenes.FindAll<UIFxParticleEntity>().Any() || !ui.IsScreenInFront));
+        Assert.Equal(expected, crystals.BarBalance.CurrentValue);
+
+        run.Restart();
+        run.EnterMenu();
+        Assert.Equal(expected, CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS));
     }
 
     [Fact]

@@ -69,6 +69,27 @@ public class SliderTests : WidgetTests
         }
     }
 
+    [Theory]
+    [InlineData(5, 5, "10/100", 1, false)]
+    [InlineData(80, 20, "100/100", 2, false)]
+    [InlineData(80, -30, "50/100", 0, true)]
+    [InlineData(5, -5, "0/100", 0, false)]
+    public void Experience_flashes_at_a_gain_and_again_when_full_and_only_a_sum_of_nothing_empties_it(
+        int have, int gain, string shown, int flashes, bool hasRunningShine)
+    {
+        var level = Stage.AddExpSlider("Level");
+        var bar = level.Object.GetBelow<ExpSliderAnimationUI>()!;
+        level.SetValue(have, 100, "4");
+        level.SetAnimatedValue(have, gain, 100);
+        List<(bool IsLit, bool Runs)> frames = [];
+        for (var i = 0; i < 90; i++, Run.Host.Step())
+            frames.Add((bar.Slider.Track.Object.LocalScale.Y > 1.2f, bar.Slider.FillRect.Object.Find("RunningShine")!.Active));
+
+        Assert.Equal((shown, (false, false)), (Shown(bar), frames[^1]));
+        Assert.Equal(flashes, frames.Zip(frames.Skip(1)).Count(pair => pair is ({ IsLit: false }, { IsLit: true })));
+        Assert.Equal(hasRunningShine, frames.Exists(frame => frame.Runs));
+    }
+
     [Fact]
     public void A_gain_across_the_maximum_shares_its_time_around_a_bump()
     {
