@@ -11,6 +11,9 @@ sealed class GeyserPicture(GeyserThing values, SceneObject pillar) : Component, 
 
     const float JetSpacing = 1.35f;
 
+    /// <summary>Metres behind the rover from which its foam and spray are saved.</summary>
+    const float OutOfSight = 40;
+
     /// <summary>Light, base and dark of the fluid, then of the vent, in the order of <see cref="GeyserFluid"/>. Water is drawn.</summary>
     static readonly string[][] Tones =
     [
@@ -31,14 +34,15 @@ sealed class GeyserPicture(GeyserThing values, SceneObject pillar) : Component, 
     public void Show(GeyserObst.GeyserStates newState)
     {
         state = newState;
+        var isLeftBehind = RoverBlackBox.Instance?.CockpitPosition.Value.X > Object.Position.X + OutOfSight;
         Run(bubbling, state is Prepare);
         Run(foamBottom, state is Overshoot or Active);
         foreach (var system in (ReadOnlySpan<ParticleSystem>)[foam, sprayTop, sprayBottom]) Run(system, state is Prepare or Overshoot or Active);
         foreach (var jet in jets) (jet.Jet.Active, jet.Vent.Object.LocalScale) = (state is Overshoot or Active or Cooldown, Vector2.One);
 
-        static void Run(ParticleSystem system, bool plays)
+        void Run(ParticleSystem system, bool plays)
         {
-            if (plays) system.Play();
+            if (plays && !isLeftBehind) system.Play();
             else system.Stop();
         }
     }
