@@ -33,14 +33,19 @@ public sealed class MissionDriver(IReadOnlyList<Order> plan, int seed) : Compone
 
     public void Update()
     {
-        if ((time += App.Time.Delta) < next) return;
+        if ((time += App.Time.Delta) >= next) Decide();
+        // In each frame, as a window lets go of keys that no finger holds.
+        TestRace.Press(Input);
+    }
+
+    void Decide()
+    {
         next = time + 0.1f + 0.15f * random.NextSingle();
         var state = GameModeManager.Instance.State;
         // The first press begins the run, and has to be a new one.
         Input = state == GameModeState.GAME_RUNING ? Choose()
             : state == GameModeState.WAITING_RUN && Input == RaceInput.None ? RaceInput.Gas
             : RaceInput.None;
-        TestRace.Press(Input);
     }
 
     RaceInput Choose()
