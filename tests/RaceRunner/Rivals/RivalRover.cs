@@ -23,6 +23,8 @@ public sealed record RivalRover(string Mission, string Name)
     public List<string> Objections()
     {
         var (objections, planet) = (Owner.Objections(Design).Distinct().ToList(), MissionId.Planet(Mission));
+        var areas = RoverDesigns.Open(Design).Select(part => part.Area).ToArray();
+        if (areas.Index().Any(area => areas[..area.Index].Any(area.Item.Overlaps))) objections.Add("its parts overlap");
         if (!IsOpening) return objections;
         var stars = Workshop.Config.Locations[planet].OpenFarmingStars;
         var opening = MissionId.Campaign(Proof.Missions, planet).Select(mission => new Belongings(mission)).First(owned => owned.Stars >= stars);
