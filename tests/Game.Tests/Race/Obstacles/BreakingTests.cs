@@ -91,6 +91,22 @@ public class BreakingTests
         Assert.InRange(Vector2.Distance(place, cart.Object.Position), 0, 0.05f);
     }
 
+    [Fact]
+    public void Shoved_gifts_spare_the_wheels_fall_to_scraps_and_are_whole_in_the_next_race()
+    {
+        using var course = new Course(Level("""{ "kind": "pushable", "what": "gift", "at": 2, "rows": [2] }"""));
+        var gifts = course.All<MoveableObst>();
+        for (var race = 0; race < 2; race++)
+        {
+            course.RaceAgain();
+            course.Drive(5, () => course.Place > Course.Start - 4);
+            Assert.All(gifts, gift => Assert.True(gift.Body.Simulated && gift.Object.GetBelow<SpriteRenderer>() is not null));
+            Assert.True(course.Drive(5, () => gifts.All(gift => !gift.Body.Simulated), seconds: 3));
+            Assert.All(gifts, gift => Assert.Null(gift.Object.GetBelow<SpriteRenderer>()));
+            Assert.All(RoverBlackBox.Instance!.GetRoverPhysicsModel, part => Assert.Equal(part.MaxHealth, part.Health.CurrentValue));
+        }
+    }
+
     [Theory]
     [InlineData("""{ "kind": "pushable", "what": "iceBlock", "at": 4 }""", true)]
     [InlineData("", false)]

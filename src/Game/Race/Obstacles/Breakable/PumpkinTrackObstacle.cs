@@ -15,6 +15,8 @@ public sealed class PumpkinTrackObstacle(float size, bool isRound) : MoveableObs
     /// <summary>Kilograms at a width of a metre.</summary>
     const float Mass = 5;
 
+    const float ShellHardness = 0.35f;
+
     static readonly Vector2 drawnSize = new(1.6f, 1.16f);
 
     SpriteRenderer skin = null!, faceFun = null!, faceSad = null!;
@@ -64,7 +66,7 @@ public sealed class PumpkinTrackObstacle(float size, bool isRound) : MoveableObs
     {
         var extent = new Vector2(size, isRound ? size : size * Flatness);
         base.OnCreated();
-        (Body.Mass, Rolls) = (Mass * size * size, isRound);
+        (Body.Mass, Rolls, Hardness) = (Mass * size * size, isRound, ShellHardness);
         collider = isRound ? Object.Add(new CircleCollider { Radius = size / 2 }) : AddBevelledBox(extent, bevel: size * 0.15f);
         (skin, faceFun, faceSad) = (AddPicture("skin", 0), AddPicture("happy", 1), AddPicture("sad", 1));
         onMinimap = new SceneObject("Shape", Object);

@@ -12,6 +12,9 @@ public class MoveableObst : BaseObst, IFixedUpdate
 
     public Body Body { get; private set; } = null!;
 
+    /// <summary>The share of a knock's speed that a part loses as health.</summary>
+    public float Hardness { get; protected set; } = 1;
+
     protected bool Rolls { get; set; }
 
     public override void SetDefaultState()

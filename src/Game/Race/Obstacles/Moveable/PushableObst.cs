@@ -11,13 +11,21 @@ public sealed class PushableObst(PushableKind kind, float mass, Rubble rock, int
     static readonly Vector2[] boulder =
         [new(-0.3f, -0.5f), new(0.32f, -0.5f), new(0.6f, -0.14f), new(0.48f, 0.3f), new(0.08f, 0.5f), new(-0.4f, 0.38f), new(-0.6f, -0.08f)];
 
+    public override void SetDefaultState()
+    {
+        Get<Wrapping>()?.Renew();
+        base.SetDefaultState();
+    }
+
     protected override void OnCreated()
     {
         var values = Pushable.Of(kind);
         base.OnCreated();
-        (Body.Mass, Body.Material, Rolls) = (mass, new(kind.ToString(), values.Friction), values.IsRound);
+        (Body.Mass, Body.Material) = (mass, new(kind.ToString(), values.Friction));
+        (Rolls, Hardness) = (values.IsRound, values.Hardness);
         if (values.IsRound) Object.Add(new CircleCollider { Radius = values.Size.X / 2 });
-        Object.ShowOnMinimap(MinimapShapeKind.Obstacle, Bounds.Around(default, values.Size));
+        var shown = kind == PushableKind.Gift ? new SceneObject("Whole", Object) : Object;
+        shown.ShowOnMinimap(MinimapShapeKind.Obstacle, Bounds.Around(default, values.Size));
         switch (kind)
         {
             case PushableKind.Log:
@@ -35,8 +43,11 @@ public sealed class PushableObst(PushableKind kind, float mass, Rubble rock, int
                 Object.AddWorldPicture("boulder", DrawOrder.Objects, palette: rock.Palette);
                 break;
             case PushableKind.Gift:
+                // Ground to tyres too: what slips under a plough would wear them out.
+                Object.Layer = LayerPresets.TerrainDirt;
                 AddBevelledBox(values.Size, bevel: 0.04f);
-                Object.AddWorldPicture($"gifts#gift_{look % GiftLooks + 1}", DrawOrder.Objects);
+                shown.AddWorldPicture($"gifts#gift_{look % GiftLooks + 1}", DrawOrder.Objects);
+                Object.Add(new Wrapping(Body, shown));
                 break;
             case PushableKind.Cart:
                 Object.Add(new Minecart(Body, values.Size));
