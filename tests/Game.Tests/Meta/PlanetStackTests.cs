@@ -73,6 +73,18 @@ public sealed class PlanetStackTests : IDisposable
     }
 
     [Fact]
+    public void A_hand_that_was_down_before_a_key_does_not_break_off_its_move()
+    {
+        Load(2);
+        App.Input.SetPointer(Pointer.LeftButton, new(900, 640), true);
+        run.Host.Step();
+        run.Host.Press(Key.Up);
+        run.Host.Drag(new(900, 640), new(900, 900));
+        run.Host.StepSeconds(1);
+        AssertRestsOn(3);
+    }
+
+    [Fact]
     public void The_commands_keep_one_stack_up_to_the_planet_under_construction_and_take_it_away_in_mid_move()
     {
         foreach (var id in new[] { "InDevelop", "Beyond" })

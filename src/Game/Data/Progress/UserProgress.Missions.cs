@@ -105,6 +105,7 @@ public sealed partial class UserProgress
         {
             SendFarmingTournamentReplay(mission.TournamentId, curPosition, replay);
             CoreData.BasicTournaments!.SetBoardForUpdating(mission.TournamentId);
+            if (isBest) CoreData.BasicTournaments.ForgetRun(mission.TournamentId, UserID);
         }
 
         int AmountOf(CurrencyTypes type) => currencies.Where(currency => currency.CurrencyType == type).Sum(currency => currency.Price);

@@ -24,6 +24,9 @@ public sealed class TournamentsData
     public bool HasFullPlayerData(string tournamentId, string playerId) =>
         PlayersData.GetValueOrDefault(playerId)?.ContainsKey(tournamentId) == true;
 
+    /// <summary>For a run that has been bettered. No board tells of that below the last place with a prize.</summary>
+    public void ForgetRun(string tournamentId, string playerId) => PlayersData.GetValueOrDefault(playerId)?.Remove(tournamentId);
+
     /// <summary>Fetches a board; null when the one that is there is good enough.</summary>
     public Observable<TournamentPlayersRequest>? GetWeeklyFarmingTournamentPlayers(string tournamentId) => !NeedUpdateBoard(tournamentId)
         ? null
@@ -54,7 +57,7 @@ public sealed class TournamentsData
 
     void ForgetOlderRun(string tournamentId, FarmingTournamentPlayer player)
     {
-        if (PlayersData.GetValueOrDefault(player.UserID) is { } runs
-            && runs.TryGetValue(tournamentId, out var known) && known.Mileage != player.Mileage) runs.Remove(tournamentId);
+        if (PlayersData.GetValueOrDefault(player.UserID)?.GetValueOrDefault(tournamentId)?.Mileage != player.Mileage)
+            ForgetRun(tournamentId, player.UserID);
     }
 }

@@ -18,8 +18,10 @@ partial class VerticalParallaxController : IBeginDrag, IDrag, IEndDrag, IUpdate
 
     public void UnlockScroll() => pad.CatchesPointer = true;
 
+    /// <summary>The stack may have been locked since the press.</summary>
     public void OnBeginDrag(PointerEvent news)
     {
+        if (IsLocked) return;
         StopMoving();
         (isDragged, lastDrag) = (true, 0);
         OnScrollStart?.Invoke();
@@ -27,13 +29,14 @@ partial class VerticalParallaxController : IBeginDrag, IDrag, IEndDrag, IUpdate
 
     public void OnDrag(PointerEvent news)
     {
-        if (news.Delta.Y == 0) return;
+        if (!isDragged || news.Delta.Y == 0) return;
         lastDrag = news.Delta.Y / pad.Object.Scale.Y;
         HandleScrollPositionByDelta(lastDrag, ignoreLimit: false);
     }
 
     public void OnEndDrag(PointerEvent news)
     {
+        if (!isDragged) return;
         isDragged = false;
         StartSnapping(lastDrag >= 0 ? 1 : -1);
     }

@@ -14,6 +14,7 @@ public sealed class RoverConstructionPopup : WindowUI
     AnimatedButtonWithGrayscale ok = null!;
     List<SubclassRoverModelElement> lastConstruction = [];
     bool isFirstScreen;
+    double shopHearsFrom;
 
     static UserProgress Progress => CoreData.BasicUserProgress!;
 
@@ -78,12 +79,14 @@ public sealed class RoverConstructionPopup : WindowUI
         ok.Clicks.Subscribe(_ =>
         {
             if (isFirstScreen) ConstructSame();
-            else GoToShop();
+            else if (App.Time.RealNow >= shopHearsFrom) GoToShop();
         }).AddTo(WindowActiveSubscriber);
     }
 
+    /// <summary>The way to the shop comes to lie under the second half of a double click.</summary>
     void TurnTo(bool first)
     {
+        shopHearsFrom = App.Time.RealNow + BackdropButton.DeafSeconds;
         ActivateScreen(first);
         UiAnimation!.StartOpenAnimation();
     }

@@ -90,6 +90,23 @@ public class TournamentTests
     }
 
     [Fact]
+    public void The_own_row_shows_the_best_run_also_below_the_last_prize()
+    {
+        using var run = RunningGame.Start().FinishFirstRace();
+        run.Host.Wind(TimeSpan.FromDays(5));
+        run.WinNextMission();
+        run.Host.StepSeconds(1);
+        foreach (var metres in new[] { 8, 20 })
+        {
+            Progress.ExitFromFarmingMission("l1_el", [1000], [], new(metres, 0), "fail");
+            run.OpenMap();
+            run.Click(ButtonOf(Rows[0], "ShowRover"));
+            var shown = TextsOf(Popup.Object.GetBelow<TournamentMember>()!);
+            Assert.Equal((">50", $"{metres} m"), (shown[0], shown[2]));
+        }
+    }
+
+    [Fact]
     public void A_rover_wears_its_driver_s_outfit_and_its_parts_serve_the_next_one()
     {
         using var run = RunningGame.Start().FinishFirstRace();
@@ -143,7 +160,9 @@ public class TournamentTests
             Assert.Equal(refused.Count, Popup.Object.GetBelow<RoverConstruction>()!.Parts.Count());
             run.Click(ButtonOf(Popup, "Close"));
         }
-        Copy([]);
+        Copy([], thenSeconds: 0.15);
+        run.Click(ButtonOf(Popup, "Ok"));
+        Assert.True(Popup.IsActive, "A double click leaves time to read.");
         run.Click(ButtonOf(Popup, "Ok"));
         Assert.Equal((false, true), (Popup.IsActive, UIManager.Instance.GetWindowByType(UiWindows.Shop)!.IsActive));
 
@@ -155,11 +174,11 @@ public class TournamentTests
         run.EnterMenu();
         Assert.Equal(own.Where(part => part != wheel).Select(part => part.ID).Order(), Progress.Garage_2.Select(part => part.ID).Order());
 
-        void Copy(List<SubclassRoverModelElement> rover)
+        void Copy(List<SubclassRoverModelElement> rover, double thenSeconds = 1)
         {
             Rows[0].ShowPopup(Rival(0) with { Garage = rover });
             run.Host.StepSeconds(1);
-            run.Click(ButtonOf(Popup, "Ok"));
+            run.Click(ButtonOf(Popup, "Ok"), thenSeconds);
         }
     }
 
