@@ -5,12 +5,13 @@ public class HintBookTests
     static UserProgress Progress => CoreData.BasicUserProgress!;
 
     [Theory]
-    [InlineData("box menu replay", "replay box", "Hint 3/3", "menu", "Previous")]
-    [InlineData("box menu replay menu", "menu", "Hint 2/3", "box", "Previous Next")]
-    [InlineData("box menu", "menu box", "Hint 1/2", "menu", "Next")]
-    [InlineData("gone box lost menu", "gone box", "Hint 2/2", "menu", "Previous")]
-    [InlineData("box", "", "Hint 1/1", "box", "")]
-    public void The_book_opens_at_the_first_hint_that_was_not_read(string opened, string viewed, string title, string hint, string buttons)
+    [InlineData("box menu replay", "replay box", "Hint 3/3", "menu", "Previous", 0)]
+    [InlineData("box menu replay menu", "menu", "Hint 2/3", "box", "Previous Next", 1)]
+    [InlineData("box menu", "menu box", "Hint 1/2", "menu", "Next", 0)]
+    [InlineData("gone box lost menu", "gone box", "Hint 2/2", "menu", "Previous", 0)]
+    [InlineData("box", "", "Hint 1/1", "box", "", 0)]
+    public void The_book_opens_at_the_first_hint_that_was_not_read(
+        string opened, string viewed, string title, string hint, string buttons, int stillUnread)
     {
         using var run = RunningGame.Start().EnterMenu();
         var book = Open(run, opened, viewed);
@@ -20,6 +21,7 @@ public class HintBookTests
         Assert.Contains("hint_" + hint, Progress.ViewedHints.Value);
         var shown = from button in book.Object.GetAllBelow<CustomButton>() where button.IsRunning select button.Object.Name;
         Assert.Equal(buttons, string.Join(' ', shown.Except(["Close"])));
+        Assert.Equal(stillUnread, Progress.HintsNotifier.TargetsCount);
     }
 
     [Theory]

@@ -58,6 +58,30 @@ public class PromptTests
     }
 
     [Fact]
+    public void The_menu_asks_only_after_a_finish_and_no_key_reaches_the_garage_meanwhile()
+    {
+        using var run = RunningGame.Start().FinishFirstRace();
+        for (var mission = 2; mission <= 5; mission++) run.WinNextMission();
+        GameModeManager.Instance.SetGameState(GameModeState.TO_MAIN_MENU_WITH_LANGUAGE_CHANGE);
+        run.WaitFor(GameModeState.IN_MAIN_MENU);
+        run.Host.StepSeconds(2);
+        Assert.Empty(Messages);
+
+        GameModeManager.Instance.SetGameState(GameModeState.TO_GAME_SCENE_FROM_CONSTRUCTOR);
+        run.WaitFor(GameModeState.WAITING_RUN);
+        run.DriveToFinish();
+        run.Press("Mission 6");
+        run.WaitFor(GameModeState.IN_MAIN_MENU);
+        foreach (var key in new[] { Key.Escape, Key.Enter, Key.Enter })
+        {
+            run.Host.StepSeconds(2);
+            run.Host.Press(key);
+        }
+        Assert.IsType<ReviewSheet>(Outside.OpenScreen);
+        Assert.Equal((GameModeState.IN_MAIN_MENU, false), (GameModeManager.Instance.State, UIManager.Instance.HasOpenWindow));
+    }
+
+    [Fact]
     public void The_review_sheet_keeps_the_stars_and_thanks_for_them()
     {
         using var run = new TestRun();

@@ -20,7 +20,7 @@ partial class Roulette
         axle.AddRoulettePiece("hub");
         axle.AddRoulettePiece("pointer").Pin(At.Center, new(0, 468));
         var arm = RouletteArm.AddTo(axle).Pin(At.Center, new(LeverPlace, 0));
-        axle.AddKeycap("Key", "↓").Pin(At.Center, new(LeverPlace, -392));
+        arm.AddKeycap("Key", "↓").Pin(At.Center, new(0, -392));
         return axle.Object.Add(new Roulette(sectors, arm, wheel.Object, ring.Object, lights));
     }
 

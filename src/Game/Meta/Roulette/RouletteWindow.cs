@@ -49,9 +49,10 @@ public sealed class RouletteWindow : WindowUI, IUpdate
     /// <summary>The pointer still rests on the lever, and a click too many for the reward must not buy a spin.</summary>
     public override void OnCloseHigherWindow() => roulette.Arm.IgnorePointerForAMoment();
 
+    /// <summary>The key works whenever the mouse would, also while the tutorial has raised the lever.</summary>
     public void Update()
     {
-        if (App.Input.WentDown(Key.Down) && UIManager.Instance.IsInFront(this)) roulette.Arm.Pull();
+        if (App.Input.WentDown(Key.Down) && roulette.Arm.Object.IsInReach()) roulette.Arm.Pull();
     }
 
     protected internal override void Compose()

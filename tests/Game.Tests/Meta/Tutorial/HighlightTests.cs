@@ -34,6 +34,7 @@ public class HighlightTests
 
     [Theory]
     [InlineData("pull", 0.1, None, true)]
+    [InlineData("key", 0.3, None, true)]
     [InlineData("shadow", 0.3, XmasRoulette2022, false)]
     [InlineData("shadow", 0.6, None, true)]
     [InlineData("back", 0.3, None, false)]
@@ -49,10 +50,10 @@ public class HighlightTests
         ui.OpenWindow(UiWindows.Roulette);
         run.Host.StepSeconds(after);
         Assert.True(ui.Object.GetBelow<TutorialOverlay>()!.Pointer.IsShown);
-        if (answer == "back") run.Host.Press(Key.Escape);
+        if (answer is "back" or "key") run.Host.Press(answer == "back" ? Key.Escape : Key.Down);
         else run.Host.Click(answer == "pull" ? RouletteTests.OnLever(0.8f) : new(50));
         run.Host.StepSeconds(1);
         Assert.Equal((left, isDone), (tutorial.CurrentActiveStep, tutorial.IsStepComplete(XmasRoulette2022)));
-        Assert.Equal(answer == "pull", App.Preferences.Has(PrefsPresets.IsBuyXmasRoulette2022));
+        Assert.Equal(answer is "pull" or "key", App.Preferences.Has(PrefsPresets.IsBuyXmasRoulette2022));
     }
 }

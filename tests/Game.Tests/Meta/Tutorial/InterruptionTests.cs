@@ -11,7 +11,7 @@ public class InterruptionTests : Newcomer
     static readonly TutorialStep[] Steps =
     [
         StartRace, WheelBasicUpgradeStart, WheelBasicUpgradePartTap, WheelBasicUpgradeButtonPartTap, WheelBasicUpgradeCloseWindow,
-        WheelBasicUpgradeMoveToConstructor, WheelBasicUpgradeReloadObject,
+        WheelBasicUpgradeMoveToConstructor, WheelBasicUpgradeReloadObject, XmasRoulette2022,
     ];
 
     public static MatrixTheoryData<TutorialStep, Interruption, double> Settled => new(Steps, Enum.GetValues<Interruption>(), [1]);
@@ -26,13 +26,15 @@ public class InterruptionTests : Newcomer
     static int Coins => CurrencyManager.BalanceOf(CurrencyTypes.COINS) + Enumerable.Range(1, Level)
         .Sum(level => RoverPartsManager.Instance.GetLevelPrice(Wheel, level).CurrencyItems[CurrencyTypes.COINS]);
 
+    static int Bells => CurrencyManager.BalanceOf(CurrencyTypes.XMAS_BELL);
+
     static Faults Faults => LocalServices.Instance.Cloud.Result.Faults;
 
     [Theory, MemberData(nameof(Settled)), MemberData(nameof(AtOnce))]
     public void Whatever_interrupts_a_step_the_way_leads_on_into_the_next_race(TutorialStep step, Interruption interruption, double after)
     {
         PlayUntil(step);
-        var coins = Coins;
+        var (coins, bells) = (Coins, Bells);
         Host.StepSeconds(after);
         Assert.Equal(step, Active);
 
@@ -49,10 +51,12 @@ public class InterruptionTests : Newcomer
         AssertNothingIsLeft();
 
         var (level, steps) = (Level, Progress.TutorialSteps.Value.Order().ToArray());
-        Assert.Equal(coins, Coins);
+        // A spin may win coins.
+        if (App.Preferences.Has(PrefsPresets.IsBuyXmasRoulette2022)) (coins, bells) = (Coins, bells - Roulette.BellPrice.Price);
+        Assert.Equal((coins, bells), (Coins, Bells));
         GameManager.Instance.ReloadGame();
         run.EnterMenu();
-        Assert.Equal((coins, level), (Coins, Level));
+        Assert.Equal((coins, bells, level), (Coins, Bells, Level));
         Assert.Equal(steps, Progress.TutorialSteps.Value.Order());
     }
 
@@ -92,6 +96,7 @@ public class InterruptionTests : Newcomer
             case Interruption.FailingServices:
                 Faults.Add(Fault.LostReply, "profile_upgrade_part");
                 Faults.Add(Fault.LostReply, "profile_add_tutorial_step");
+                Faults.Add(Fault.LostReply, "profile_get_xmas2023_roulette_rewards");
                 Faults.Outage = true;
                 Progress.OpenHint(ConstructorHintsManager.HINT_BOX);
                 Host.StepSeconds(5);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Dunetrekka.Game.Tests.Backend;
 using Dunetrekka.Game.Tests.Construction;
 using static Dunetrekka.Game.GameModeState;
 using static Dunetrekka.Game.TutorialStep;
@@ -45,6 +46,7 @@ public abstract class Newcomer : IDisposable
         StartRace => TouchInput.Instance.UiButtonThrottle!,
         WheelBasicUpgradeStart => Menu.PartsButton,
         WheelBasicUpgradeButtonPartTap or WheelBasicUpgradeCloseWindow => Upgrade.UpgradeButton,
+        XmasRoulette2022 => UI.Object.GetBelow<RouletteArm>()!,
         _ => WheelItem,
     };
 
@@ -75,11 +77,12 @@ public abstract class Newcomer : IDisposable
         Assert.Empty(UI.Object.GetBelow<TutorialOverlay>()?.Object.GetAllBelow<Graphic>() ?? []);
     }
 
-    /// <summary>Plays up to the frame in which a step begins. For the last one the mouse button stays down.</summary>
+    /// <summary>Plays up to the frame in which a step begins. For the reload the mouse button stays down.</summary>
     protected void PlayUntil(TutorialStep step)
     {
         if (step == StartRace) return;
-        WinTwoMissions();
+        if (step == XmasRoulette2022) OpenRoulette();
+        else WinTwoMissions();
         while (Active != step)
         {
             Assert.NotEqual(None, Active);
@@ -118,6 +121,17 @@ public abstract class Newcomer : IDisposable
         Host.StepUntil(() => Active == WheelBasicUpgradeMoveToConstructor, atMostSeconds: 1);
     }
 
+    /// <summary>With the bells for three spins, and with no walkthrough left to come.</summary>
+    void OpenRoulette()
+    {
+        foreach (var step in new[] { WheelBasicUpgradeStart, WheelBasicUpgradePartTap, WheelBasicUpgradeButtonPartTap })
+            Tutorial.MarkStepComplete(step);
+        WinTwoMissions();
+        for (var i = 0; i < 2; i++) Host.ResultOf(Progress.GetAdBellsReward(AdBellsOfferManager.ADRewardID));
+        UI.OpenWindow(UiWindows.Roulette);
+        Host.Step();
+    }
+
     void WinTwoMissions()
     {
         _ = Progress.GetUpdateReward();
@@ -125,7 +139,7 @@ public abstract class Newcomer : IDisposable
         LoadCargo();
         GameModeManager.Instance.SetGameState(TO_GAME_SCENE_FROM_CONSTRUCTOR);
         Win();
-        Host.StepUntil(() => IsReachable(Target));
+        Host.StepUntil(() => IsReachable(Menu.PartsButton));
 
         void Win()
         {
