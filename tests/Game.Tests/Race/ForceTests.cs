@@ -48,6 +48,22 @@ public class ForceTests
         Assert.Equal(speed, body.Velocity.Y, 0.05f);
     }
 
+    [Theory]
+    [InlineData(7, 1.5f, 2.6f)]
+    [InlineData(1.5f, 0, 0.3f)]
+    public void Caps_throw_the_whole_rover_up_unless_it_creeps(float speed, float least, float most)
+    {
+        using var course = new Course("""{ "kind": "level", "length": 12, "patch": "caps" }""");
+        course.Drive(speed, () => course.Place > Course.Start - 6, seconds: 60);
+        var (rest, highest) = (course.Rover.Altitude.Value, 0f);
+        Assert.True(course.Drive(speed, () =>
+        {
+            highest = MathF.Max(highest, course.Rover.Altitude.Value - rest);
+            return course.Place > course.End + 12;
+        }));
+        Assert.InRange(highest, least, most);
+    }
+
     [Fact]
     public void A_rover_that_stands_on_a_geyser_is_thrown_and_lands_on_its_wheels()
     {

@@ -93,12 +93,15 @@ public sealed class Ground(GroundPicture picture) : Component
         var pieces = picture.Pieces;
         // Each piece knows how the ground goes on, at the ends as a level neighbour would, so that no wheel feels a seam.
         foreach (var (index, (line, patch)) in pieces.Index())
-            Object.Add(new ChainCollider
+        {
+            var collider = Object.Add(new ChainCollider
             {
                 Points = line, Material = patch?.Feel ?? Planet.Ground,
                 Before = index > 0 ? pieces[index - 1].Line[^2] : line[0] - Vector2.UnitX,
                 After = index < pieces.Count - 1 ? pieces[index + 1].Line[1] : line[^1] + Vector2.UnitX,
             });
+            if (patch?.Material == PatchMaterial.Caps) SpringyCaps.GrowOn(collider);
+        }
         soil = picture.AddTo(Object);
         Object.ShowGroundOnMinimap(Surface.Points);
     }

@@ -8,7 +8,7 @@ public sealed record Patch(PatchMaterial Material, float From, float To)
         PatchMaterial.Ice => new("ice", friction: 0.01f),
         PatchMaterial.Sand => new("sand", friction: 0.08f),
         PatchMaterial.Thorns => new("rock"),
-        _ => new("caps", bounce: 0.85f),
+        _ => new("caps", bounce: SpringyCaps.Bounce),
     };
 
     public string Edge => $"world/patches/{Material.ToString().ToLowerInvariant()}";

@@ -7,6 +7,9 @@ sealed class Minecart(Body body, Vector2 size) : Component, IUpdate
 {
     const float WheelRadius = 0.3f, HalfWheelbase = 0.6f;
 
+    /// <summary>Its inertia for each kilogram, far more than a tub has: knocked over, it would block the way for good.</summary>
+    const float Steadiness = 10;
+
     SceneObject[] wheels = [];
 
     public void Update()
@@ -21,7 +24,7 @@ sealed class Minecart(Body body, Vector2 size) : Component, IUpdate
         Object.Add(new BoxCollider { Size = size - new Vector2(0, WheelRadius), Offset = new(0, WheelRadius / 2) });
         Object.Add(new LightMaterialSelector(Object.AddWorldPicture("cart", DrawOrder.Objects)));
         wheels = [AddWheel(new(-HalfWheelbase, axle)), AddWheel(new(HalfWheelbase, axle))];
-        body.CenterOfMass = new(0, axle);
+        (body.CenterOfMass, body.LeastInertia) = (new(0, axle), Steadiness * body.Mass);
     }
 
     SceneObject AddWheel(Vector2 place)
