@@ -1,6 +1,7 @@
 using System.Numerics;
 using Dunetrekka.Contract;
 using Dunetrekka.Game.Tests.Data.Progress;
+using Dunetrekka.RaceRunner;
 using static Dunetrekka.Game.GameModeState;
 
 namespace Dunetrekka.Game.Tests;
@@ -20,6 +21,23 @@ static class RunningGame
         prepare?.Invoke();
         GameScenes.Open();
     });
+
+    /// <summary>Starts it for a player who has got as far as a mission, and puts that mission's solution at the start.</summary>
+    public static TestRun StartWithSolution(string mission)
+    {
+        var run = Start().FinishFirstRace();
+        new Belongings(mission).HandOver(Path.Combine(run.DataFolder, "profiles.db"));
+        run.Restart();
+        run.EnterMenu().Host.StepSeconds(1);
+        var game = GameModeManager.Instance;
+        game.SetGameState(TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext(mission, UserActivityGameState.Campaign));
+        run.WaitFor(IN_MAIN_MENU);
+        CoreData.BasicUserProgress!.SaveCompanyRoverToGarage(Solution.Load(mission).Design);
+        RoverConstructor.Instance.InstanceRME();
+        game.SetGameState(TO_GAME_SCENE_FROM_CONSTRUCTOR);
+        run.WaitFor(WAITING_RUN);
+        return run;
+    }
 
     /// <summary>Waits for the menu, or the first race that new players get instead.</summary>
     public static TestRun EnterMenu(this TestRun run)

@@ -19,18 +19,9 @@ public class ProofTests
     public void The_last_solution_wins_three_stars_in_the_whole_game_with_the_bomb_of_its_mission()
     {
         const string Late = "l5_m8";
-        using var run = RunningGame.Start().FinishFirstRace();
-        new Belongings(Late).HandOver(Path.Combine(run.DataFolder, "profiles.db"));
-        run.Restart();
-        run.EnterMenu().Host.StepSeconds(1);
+        using var run = RunningGame.StartWithSolution(Late);
         var (progress, game, solution) = (CoreData.BasicUserProgress!, GameModeManager.Instance, Solution.Load(Late));
         var mission = GameMissionsManager.Instance.GetGameItemByID(Late);
-        game.SetGameState(TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext(Late, UserActivityGameState.Campaign));
-        run.WaitFor(IN_MAIN_MENU);
-        progress.SaveCompanyRoverToGarage(solution.Design);
-        RoverConstructor.Instance.InstanceRME();
-        game.SetGameState(TO_GAME_SCENE_FROM_CONSTRUCTOR);
-        run.WaitFor(WAITING_RUN);
         Assert.Equal(mission.BombTimer, (int)RoverBlackBox.Instance!.CargoBombs[0].Timer.CurrentValue.TotalSeconds);
 
         run.Create("Driver").Add(new MissionDriver(solution.Attempt().Plan, seed: 0));

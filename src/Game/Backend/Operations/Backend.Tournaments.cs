@@ -13,6 +13,7 @@ public static partial class Backend
         }
         """);
 
+    /// <summary>Only ghosts need it, so it fails quietly.</summary>
     public static Task<TournamentPlayersRequest?> ProfileGetWeeklyFarmingTournamentPlayersShort(string tournamentId) =>
         Ask<TournamentPlayersRequest>(id => $$"""
         query {
@@ -20,9 +21,9 @@ public static partial class Backend
             UserID race_mil_timestamp
           }
         }
-        """);
+        """, isQuiet: true);
 
-    public static Task<TournamentPlayerRequest?> ProfileGetFarmingTournamentPlayer(string tournamentId, string userId) =>
+    public static Task<TournamentPlayerRequest?> ProfileGetFarmingTournamentPlayer(string tournamentId, string userId, bool isQuiet = false) =>
         Ask<TournamentPlayerRequest>(id => $$"""
         query {
           TournamentPlayerOut: profile_get_farming_tournament_player(
@@ -31,7 +32,7 @@ public static partial class Backend
             UserID mileage nickname garage {{Layout}} pilot_skin replay rewarded race_mil_timestamp replay_url
           }
         }
-        """);
+        """, isQuiet);
 
     /// <param name="curPosition">The furthest point of the run.</param>
     /// <param name="replay">Empty when the run was not the best.</param>

@@ -44,8 +44,9 @@ public sealed class TournamentsData
             answer => FarmingTournamentPlayersShortInfo[tournamentId] = Players(answer));
 
     /// <summary>Fetches a run with everything that is known of it.</summary>
-    public Observable<TournamentPlayerRequest> GetFarmingTournamentPlayer(string tournamentId, string playerId) =>
-        UserProgress.Answer(Backend.ProfileGetFarmingTournamentPlayer(tournamentId, playerId), answer =>
+    /// <param name="isQuiet">The player doesn't hear of a failure.</param>
+    public Observable<TournamentPlayerRequest> GetFarmingTournamentPlayer(string tournamentId, string playerId, bool isQuiet = false) =>
+        UserProgress.Answer(Backend.ProfileGetFarmingTournamentPlayer(tournamentId, playerId, isQuiet), answer =>
         {
             if (answer.TournamentPlayerOut is not { } player) return;
             if (!PlayersData.TryGetValue(playerId, out var runs)) PlayersData[playerId] = runs = [];

@@ -52,7 +52,7 @@ partial class ReplayController
 
     async Task StartNeighbour(string tournament, string user, int forRace)
     {
-        var answer = await CoreData.BasicTournaments!.GetFarmingTournamentPlayer(tournament, user).LastOrDefaultAsync();
+        var answer = await CoreData.BasicTournaments!.GetFarmingTournamentPlayer(tournament, user, isQuiet: true).LastOrDefaultAsync();
         if (answer?.TournamentPlayerOut is not { replay_url: { Length: > 0 } url } player) return;
         if (cachedReplays.TryGetValue(url, out var known))
         {

@@ -115,6 +115,30 @@ public class GhostTests
     }
 
     [Fact]
+    public void Whatever_becomes_of_the_requests_for_the_board_the_endless_race_starts()
+    {
+        const string Board = "tournament_players_short", Row = "profile_get_farming_tournament_player";
+        using var run = EnterEndless();
+        BookRun(run);
+        var faults = run.Host.ResultOf(LocalServices.Instance.Cloud).Faults;
+        (Action Trouble, int Ghosts)[] cases =
+        [
+            (() => faults.Add(Fault.Http(HttpStatusCode.InternalServerError), Board), 0),
+            (() => faults.Add(Fault.Error("Unauthorized", ""), Row), 2),
+            (() => faults.Add(Fault.LostReply, Board), 3),
+            (() => faults.Outage = true, 0),
+            (() => faults.Delay = TimeSpan.FromSeconds(12), 0),
+        ];
+        foreach (var (trouble, ghosts) in cases)
+        {
+            Retry(run, trouble);
+            (faults.Outage, faults.Delay) = (false, TimeSpan.Zero);
+            run.Host.StepSeconds(15);
+            Assert.Equal((ghosts, false), (Ghosts.Count, UIManager.Instance.HasOpenWindow));
+        }
+    }
+
+    [Fact]
     public void A_download_ends_after_ten_seconds_at_the_latest()
     {
         using var run = new TestRun(() => Web.AnswerWith(_ => Task.FromResult(new HttpResponseMessage { Content = new StringContent("?") })));
@@ -174,10 +198,13 @@ public class GhostTests
         return (RoverBlackBox.Instance!.Object.Position, RoverBlackBox.Instance.Object.Rotation);
     }
 
-    static void Retry(TestRun run)
+    /// <param name="meanwhile">Comes when the run is booked.</param>
+    static void Retry(TestRun run, Action? meanwhile = null)
     {
         if (Game.State == WAITING_RUN) run.Host.Press(Key.Right, frames: 5);
         Game.SetGameState(FAIL, new FailStateContext(RaceEndReason.PilotGaveUp));
+        run.Host.StepSeconds(1);
+        meanwhile?.Invoke();
         run.Press("Try again");
         run.WaitFor(WAITING_RUN);
         run.Host.StepSeconds(1);
