@@ -18,6 +18,9 @@ public abstract class Renderer : Sorted
     /// <summary>Seen only by a camera that shows nothing but its layer, such as that of a map.</summary>
     public bool IsExclusive { get; init; }
 
+    /// <summary>Keeps to its own sorting layer within a <see cref="SortingGroup"/>.</summary>
+    public bool IsUngrouped { get; init; }
+
     /// <summary>What the renderer may cover, for culling and for game code that asks how big it is.</summary>
     public abstract Bounds WorldBounds { get; }
 

@@ -36,7 +36,7 @@ public sealed class SortingGroup : Sorted
             return;
         }
         for (var i = 0; i < from.Components.Count; i++)
-            if (from.Components[i] is Renderer renderer) Take(renderer);
+            if (from.Components[i] is Renderer { IsUngrouped: false } renderer) Take(renderer);
         for (var i = 0; i < from.Children.Count; i++) Gather(from.Children[i]);
     }
 

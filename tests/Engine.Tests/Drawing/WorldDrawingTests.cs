@@ -36,6 +36,9 @@ public class WorldDrawingTests
 
         outer.Object.Children[1].SetParent(null);
         Assert.Equal("bac-d", Drawn());
+
+        inner.Object.Add(new SpriteRenderer { Sprite = Dot, SortingOrder = 60, Effects = new(Flash: '!'), IsUngrouped = true });
+        Assert.Equal("bac-!d", Drawn());
     }
 
     static SpriteRenderer Add(SceneObject to, char name, int order = 0)

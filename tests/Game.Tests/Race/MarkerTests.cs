@@ -6,9 +6,10 @@ namespace Dunetrekka.Game.Tests.Race;
 
 public class MarkerTests
 {
-    /// <summary>Level to 24 m, a slope of 45° to 34, a ceiling from 44 to 54, a pool from 64 to 74, the finish at 90.</summary>
+    /// <summary>Level to 24 m with a boulder at 20, a slope of 45° to 34, a ceiling from 44 to 54, a pool from 64 to 74, the finish at 90.</summary>
     const string Course = """
-        { "kind": "level", "length": 10 }, { "kind": "points", "points": [[10, 10]] },
+        { "kind": "level", "length": 10, "things": [{ "kind": "pushable", "what": "boulder", "at": 6 }] },
+        { "kind": "points", "points": [[10, 10]] },
         { "kind": "level", "length": 30, "things": [{ "kind": "ceiling", "at": 10, "length": 10, "height": 3.5 }] },
         { "kind": "pool", "length": 10, "depth": 3, "bank": 0.4, "fluid": "water" }
         """;

@@ -32,7 +32,7 @@ static class ShadowForm
         new WorldText
         {
             Text = name, Style = Texts.Button with { Size = 44, Color = Color.Hex("#D8ECFF"), Wraps = false, Shrinks = false },
-            SortingLayer = DrawOrder.Labels, IsVerbatim = true,
+            SortingLayer = DrawOrder.Labels, IsUngrouped = true, IsVerbatim = true,
         });
 
     static SceneObject AddFlame(SceneObject nozzle)

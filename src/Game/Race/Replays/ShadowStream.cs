@@ -5,8 +5,12 @@ namespace Dunetrekka.Game;
 /// <summary>The records of a rover's items as they are stored: "name=frame|frame|#name=…#".</summary>
 sealed class ShadowStream
 {
+    /// <summary>Letters that still pack to less than a replay may have. A longer run's ghost stops early, instead of being refused.</summary>
+    const int Longest = 1_800_000;
+
     readonly OrderedDictionary<string, StringBuilder> blocks = [];
     (RoverShadowBaseItem Item, StringBuilder Block)[] followed = [];
+    int length;
 
     public ShadowStream(IReadOnlyList<RoverShadowBaseItem> items)
     {
@@ -31,12 +35,14 @@ sealed class ShadowStream
 
     public void MakeRecord()
     {
+        if (length > Longest) return;
         RecordCount++;
         foreach (var (item, block) in followed)
         {
             if (!item.IsAlive()) continue;
+            var before = block.Length;
             item.TakeParams(block);
-            block.Append('|');
+            length += block.Append('|').Length - before;
         }
     }
 

@@ -13,6 +13,9 @@ public sealed class BackgroundContainer(Planet planet, Camera camera, Surface? s
     /// <summary>Puts the landmark in the middle of the pictures beside the rover in the garage, not right behind it.</summary>
     const float Start = -36;
 
+    /// <summary>Metres of the way down that count at most: any more would lift the far country over the sky.</summary>
+    const float Deepest = 10;
+
     readonly BackdropLayer[] layers = new BackdropLayer[Pictures.Length];
     float way = Start;
     float? lastX;
@@ -44,6 +47,7 @@ public sealed class BackgroundContainer(Planet planet, Camera camera, Surface? s
         way += place.X - (lastX ?? place.X);
         lastX = place.X;
         var ground = Surface?.LowestBetween(view.Min.X, view.Max.X) ?? view.Min.Y;
-        for (var i = 0; i < layers.Length; i++) layers[i].Follow(view, ground, new(way * Sideways[i], place.Y * Upwards[i]));
+        var altitude = place.Y < 0 ? Deepest * MathF.Tanh(place.Y / Deepest) : place.Y;
+        for (var i = 0; i < layers.Length; i++) layers[i].Follow(view, ground, new(way * Sideways[i], altitude * Upwards[i]));
     }
 }

@@ -17,8 +17,7 @@ partial class TrackController
 
     public GroundedTrackPointer BestMileagePointer => field ??= AddRecordPointer();
 
-    public GroundedTrackPointer LastFailPointer =>
-        field ??= Hidden(new SceneObject("LastFail", Object).Add(new GroundedTrackPointer("marker_fail", DrawOrder.Decor)));
+    public GroundedTrackPointer LastFailPointer => field ??= AddFailPointer();
 
     /// <summary>Takes a marker off the track, and lets it wait for the rover if the mission has a place for it.</summary>
     public void CheckPointerShouldEnable(TrackPointers type)
@@ -47,10 +46,17 @@ partial class TrackController
         return pointer;
     }
 
+    GroundedTrackPointer AddFailPointer()
+    {
+        var pointer = new SceneObject("LastFail", Object).Add(new GroundedTrackPointer("marker_fail", DrawOrder.Decor));
+        pointer.Object.Add(new LightMaterialSelector(pointer.Look));
+        return Hidden(pointer);
+    }
+
     GroundedTrackPointer AddRecordPointer()
     {
         var pointer = new SceneObject("BestMileage", Object)
-            .Add(new GroundedTrackPointer(BestMileageAnimation.Drawing, DrawOrder.Front) { IsDisableRotation = true });
+            .Add(new GroundedTrackPointer(BestMileageAnimation.Drawing, DrawOrder.Labels) { IsDisableRotation = true });
         pointer.Object.Add(new BestMileageAnimation(pointer));
         return Hidden(pointer);
     }

@@ -66,8 +66,7 @@ public sealed class ShadowItemTests : IDisposable
         App.Time.Scale = 0.3f;
         recorder.InitRecording([.. items]);
         Steps(50);
-        foreach (var state in new[] { GameModeState.IN_GAME_SCENE, GameModeState.WAITING_RUN, GameModeState.RUN_GAME, GameModeState.GAME_RUNING })
-            GameModeManager.Instance.SetGameState(state);
+        BeginRace();
         Steps(11);
         foreach (var item in items) item.Object.Layer = LayerPresets.BrokenRoverPhysicParts;
         items[3].Object.DestroyNow();
@@ -87,6 +86,25 @@ public sealed class ShadowItemTests : IDisposable
         {
             for (var i = 0; i < count; i++) recorder.FixedUpdate();
         }
+    }
+
+    [Fact]
+    public void A_run_of_an_hour_keeps_its_first_minutes_in_a_replay_that_is_not_refused()
+    {
+        const int RecordsInMinute = 300;
+        var items = Enumerable.Range(0, 20).Select(i => run.Create($"Box{i}").Add<RoverShadowBaseItem>()).ToList();
+        var (recorder, random) = (run.Create().Add<RoverShadowRecorder>(), new Random(1));
+        recorder.InitRecording(items);
+        BeginRace();
+        for (var record = 0; record < 60 * RecordsInMinute; record++)
+        {
+            foreach (var item in items)
+                (item.Object.Position, item.Object.Rotation) = (new(record * 2 + random.NextSingle(), random.NextSingle() * 5), random.Next(360));
+            for (var step = 0; step < ReplayController.REPLAY_STREM_FRAME; step++) recorder.FixedUpdate();
+        }
+
+        var stream = ReplayStream.Unpack(recorder.StopRecording()!.Pack()).Stream;
+        Assert.InRange(stream.Count('|') / items.Count, 12 * RecordsInMinute, 20 * RecordsInMinute);
     }
 
     [Fact]
@@ -127,5 +145,11 @@ public sealed class ShadowItemTests : IDisposable
         Assert.Equal((false, new Vector2(50, 1)), (box.Object.Active, root.Position));
         run.Host.StepSeconds(3);
         Assert.Equal((false, false), (box.Object.Active, fire.StateOn.Active));
+    }
+
+    static void BeginRace()
+    {
+        foreach (var state in new[] { GameModeState.IN_GAME_SCENE, GameModeState.WAITING_RUN, GameModeState.RUN_GAME, GameModeState.GAME_RUNING })
+            GameModeManager.Instance.SetGameState(state);
     }
 }

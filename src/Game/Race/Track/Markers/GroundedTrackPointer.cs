@@ -34,13 +34,13 @@ public sealed class GroundedTrackPointer(string drawing, string layer) : TrackPo
     /// <summary>It gets its look when it is armed.</summary>
     protected override void OnCreated() { }
 
-    /// <summary>The nearest, as the first would be the top of a ceiling; and nothing can stand on an underside.</summary>
+    /// <summary>The nearest, as the first would be the top of a ceiling; never an underside, nor a boulder that may be pushed away.</summary>
     static RayHit? TryFindGround(Vector2 point)
     {
         var hits = new List<RayHit>();
         var from = point + Vector2.UnitY * GroundRaycastDistance;
         App.Physics.RayCast(from, -Vector2.UnitY, hits, GroundRaycastDistance * 2, TrackController.TerrainMaskLayer);
-        hits.RemoveAll(hit => hit.Collider.Object.Tag == Rock.UndersideTag);
+        hits.RemoveAll(hit => hit.Collider.Object.Tag == Rock.UndersideTag || hit.Collider.Get<MoveableObst>() is not null);
         return hits.Count == 0 ? null : hits.MinBy(hit => Vector2.DistanceSquared(hit.Point, point));
     }
 
