@@ -34,7 +34,7 @@ sealed class Painter : IDisposable
     public void Paint(DrawList list, string? saveAs)
     {
         Upload(list);
-        MakeTargets(list);
+        MakeShaderTextures(list);
         var (screen, isScreenClear) = (Letterbox.Of(device), false);
         if (screen.Height < device.PresentationParameters.BackBufferHeight) states.ClearBars();
         foreach (var pass in list.Passes)
@@ -81,12 +81,11 @@ sealed class Painter : IDisposable
         indices.SetData(newIndices.Array, 0, newIndices.Count, SetDataOptions.Discard);
     }
 
-    /// <summary>Makes what shaders read and no camera has drawn yet; the card can't do that in the middle of a pass.</summary>
-    void MakeTargets(DrawList list)
+    /// <summary>Makes what shaders read and the card lacks yet; it can't do that in the middle of a pass.</summary>
+    void MakeShaderTextures(DrawList list)
     {
         foreach (var batch in list.Batches)
-            foreach (var texture in batch.State.Shader?.Textures ?? [])
-                if (texture is { IsTarget: true }) textures.Target(texture);
+            foreach (var texture in batch.State.Shader?.Textures ?? []) textures.Get(texture);
     }
 
     void Draw(in Batch batch, in Pass pass)

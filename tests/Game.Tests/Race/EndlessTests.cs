@@ -113,7 +113,7 @@ public sealed class EndlessTests : IDisposable
     }
 
     [Fact]
-    public void Hazards_stand_alike_on_every_chunk_and_go_on_after_a_sleep()
+    public void Hazards_and_outlines_stand_alike_on_every_chunk_and_go_on_after_a_sleep()
     {
         Workshop.VisitEndless(Mission, Week);
         Track.InitTrack(TrackOf("""
@@ -134,7 +134,11 @@ public sealed class EndlessTests : IDisposable
         Assert.True(run.Host.StepUntil(() => Chunks[0].Object.GetBelow<GeyserObst>()!.State == GeyserObst.GeyserStates.Active));
 
         static List<Vector2> PlacesOn(TrackObjectsController chunk) =>
-            [.. from shape in chunk.Object.GetAllBelow<Collider>() where !shape.IsTrigger select shape.Object.Position - chunk.Object.Position];
+        [
+            .. chunk.Object.GetAllBelow<Collider>().Where(shape => !shape.IsTrigger).Select(shape => shape.Object.Position)
+                .Concat(chunk.Object.GetAllBelow<LineRenderer>().Select(outline => outline.Points[0]))
+                .Select(place => place - chunk.Object.Position),
+        ];
     }
 
     [Theory]

@@ -11,7 +11,7 @@ static class GroundEdge
     /// <summary>Steeper ground shows bare soil with an outline.</summary>
     const float Steepest = 70;
 
-    static readonly Color Outline = Color.Hex("#1B2033");
+    const float OutlineWidth = 0.07f;
 
     /// <param name="line">The soil lies to the right of who walks along it, so an underside is given from right to left.</param>
     public static void Add(SceneObject picture, string pattern, Vector2[] line, string layer = DrawOrder.Edge, int order = 0)
@@ -21,19 +21,12 @@ static class GroundEdge
         {
             var isWall = IsWall(line[start], line[start + 1]);
             for (end = start + 1; end < line.Length - 1 && IsWall(line[end], line[end + 1]) == isWall; end++) { }
-            if (isWall) AddOutline(picture, line.AsSpan(start..(end + 1)), layer, order - 1);
+            if (isWall) picture.Add(new DarkLine(line[start..(end + 1)], OutlineWidth, layer, order - 1));
             else AddStretch(picture, edge, line.AsSpan(start..(end + 1)), layer, order);
         }
     }
 
     static bool IsWall(Vector2 from, Vector2 to) => Angle.Of(Vector2.Abs(to - from)) > Steepest;
-
-    static void AddOutline(SceneObject picture, ReadOnlySpan<Vector2> wall, string layer, int order)
-    {
-        var outline = picture.Add<LineRenderer>();
-        (outline.Width, outline.Color, outline.SortingLayer, outline.SortingOrder) = (0.07f, Outline, layer, order);
-        outline.SetPoints(wall);
-    }
 
     static void AddStretch(SceneObject picture, Sprite edge, ReadOnlySpan<Vector2> line, string layer, int order)
     {

@@ -20,6 +20,7 @@ public class OperationTests
     {
         [typeof(string)] = Awkward,
         [typeof(int)] = -7,
+        [typeof(bool)] = false,
         [typeof(DateTime)] = new DateTime(2023, 11, 14, 22, 13, 20, 900, DateTimeKind.Utc),
         [typeof(Vector2)] = new Vector2(0.125f, -0.375f),
         [typeof(List<int>)] = new List<int> { 1200, 3450 },

@@ -10,15 +10,12 @@ public sealed class XmasLampCompositionRope(Vector2 rightStand) : Component
 
     static readonly string[] Lamps = ["red", "gold", "green", "blue"];
 
-    Vector2[] knots = [];
-    LineRenderer rope = null!;
-
     protected override void OnCreated()
     {
         var count = (int)(rightStand.Length() / Spacing);
-        knots = [.. Enumerable.Range(0, count + 1).Select(i => (float)i / count)
+        Vector2[] knots = [.. Enumerable.Range(0, count + 1).Select(i => (float)i / count)
             .Select(share => rightStand * share + new Vector2(0, Height - 4 * share * (1 - share) * SagPerMetre * rightStand.X))];
-        rope = Object.Add(new LineRenderer { Width = 0.05f, Color = Color.Hex("#1B2033"), SortingLayer = DrawOrder.Decor, SortingOrder = 5 });
+        Object.Add(new DarkLine(knots, width: 0.05f, DrawOrder.Decor, order: 5));
         foreach (var foot in new[] { Vector2.Zero, rightStand }) Object.AddWorldPicture("lamp_stand").Object.LocalPosition = foot;
         for (var i = 1; i < count; i++)
         {
@@ -26,7 +23,4 @@ public sealed class XmasLampCompositionRope(Vector2 rightStand) : Component
             (lamp.LocalPosition, lamp.LocalRotation) = (knots[i], 14 * MathF.Sin(i * 2.4f));
         }
     }
-
-    /// <summary>A line lies in the world, and a chunk has found its place only now.</summary>
-    protected override void OnEnabled() => rope.SetPoints([.. knots.Select(Object.LocalToWorld)]);
 }
