@@ -15,9 +15,8 @@ public sealed class LocalServices : MBSingletonDD<LocalServices>
     {
         if (isDamageReported || state is not (ProfilesState.Restored or ProfilesState.Lost)) return Task.CompletedTask;
         isDamageReported = true;
-        return Backend.Inform(state == ProfilesState.Restored
-            ? "Your saved game was damaged. You go on from where you were when you last started the game."
-            : "Your saved game was damaged and could not be restored, so a new game begins. The damaged file has been kept.");
+        return Backend.Inform(
+            TextPresets.GetLocalization(state == ProfilesState.Restored ? InGameText.SAVED_GAME_RESTORED : InGameText.SAVED_GAME_LOST));
     }
 
     protected override void OnCreated()

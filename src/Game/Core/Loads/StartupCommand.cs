@@ -8,7 +8,7 @@ public abstract class StartupCommand : BaseCommand
     protected sealed override async void ExecInternal()
     {
         Session = LoadScope.Session;
-        while (!await TryOnce()) await Session.Within(Backend.MockMessageBox("Something got stuck while the game was loading."));
+        while (!await TryOnce()) await Session.Within(Backend.MockMessageBox(TextPresets.GetLocalization(InGameText.LOADING_STUCK)));
         NotifyComplete();
     }
 

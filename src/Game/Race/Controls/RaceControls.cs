@@ -19,7 +19,8 @@ public static class RaceControls
         ring.AddImage("Charge", Art.Kit("boost_charge"));
         AddFace(ring, "Face", ButtonColor.Secondary);
         ring.AddIcon("boost", IconSize).Pin(At.Center, new(0, 5));
-        return root.Object.Add(new RoverControlButton(ring, [.. RaceKeys.Boost]) { OnPressedScale = new(0.85f) }).WithKeycap("Space");
+        return root.Object.Add(new RoverControlButton(ring, [.. RaceKeys.Boost]) { OnPressedScale = new(0.85f) })
+            .WithKeycap(TextPresets.GetLocalization(InGameText.KEY_SPACE));
     }
 
     public static RoverControlBoostButton AddNitroButton(this Component parent, string name)

@@ -27,7 +27,8 @@ public static class RacePanels
         warning.Object.Active = false;
 
         var speed = face.AddLabel("Speed", "0", Texts.Number with { Size = 66 }).Pin(At.BottomLeft, new(166, 4), new(120, 70));
-        face.AddLabel("Unit", "km/h", Texts.Label.Quiet).Pin(At.BottomLeft, new(270, 8), new(64, 40));
+        face.AddLabel("Unit", TextPresets.GetLocalization(InGameText.SPEED_UNITS_FORMAT), Texts.Label.Quiet)
+            .Pin(At.BottomLeft, new(270, 8), new(64, 40));
         face.AddIcon("capacity", 40).Pin(At.BottomLeft, new(342, 6));
         var charge = face.AddLabel("Charge", "0", Count with { Size = 28, Align = At.Left }).Pin(At.BottomLeft, new(377, 4), new(54, 40));
         face.Object.Add(new BatteryViewUI([alarm], warning.Object, charge) { OriginalColor = Color.Clear });
