@@ -8,7 +8,7 @@ static class SmallGame
     const string Configuration = """
         {
           "parts_config": {
-            "part_wheel": { "category": "Wheel", "rarity": "Common", "friction": 7, "amount": 4, "toolbarcomponent": "Delete; Rotate" },
+            "part_wheel": { "category": "Wheel", "rarity": "Common", "friction": 7, "amount": 4, "toolbarcomponent": "Delete; Rotate;" },
             "part_beam_long": { "category": "Frame", "rarity": "Rare", "amount": 1, "startlevel": 1 },
             "part_engine": { "category": "Engine", "rarity": "Legendary", "amount": 1 },
             "part_parcel": { "category": "Package", "rarity": "Common" }

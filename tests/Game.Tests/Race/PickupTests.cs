@@ -89,11 +89,14 @@ public class PickupTests
     public void At_Christmas_coins_are_bells()
     {
         using var run = new TestRun(Begin);
-        CoreData.BasicUserProgress!.CurrentMission.Location.Biome = BiomeType.Xmas;
+        CoreData.BasicUserProgress!.CurrentMission.Location.Biome = TrackController.Instance.Biome = BiomeType.Xmas;
         App.Scenes.Active.Create("Coin").Add<CoinLootObst>();
         StartRace();
+        var heard = new List<AudioClipsEnum>();
+        AudioManager.Instance.Played += heard.Add;
 
         Touch(run);
+        Assert.Contains(AudioClipsEnum.BellCollectStart, heard);
         run.Host.StepSeconds(1);
         Assert.Equal((0, 1), (Coins.Balance.CurrentValue, CurrencyManager.GetCurrency(CurrencyTypes.XMAS_BELL).BarBalance.CurrentValue));
     }

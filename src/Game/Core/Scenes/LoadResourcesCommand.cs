@@ -7,7 +7,7 @@ public sealed class LoadResourcesCommand : BaseCommand
     {
         var mission = CoreData.BasicUserProgress!.CurrentMission.DataItem;
         var resources = new ParallelCommand();
-        resources.Add(new LoadTrackResourcesCommand(mission.ID));
+        resources.Add(new LoadTrackResourcesCommand(mission.PrefabName));
         resources.Add(new LoadBackgroundResourcesCommand(mission.BackgroundPrefabName));
         resources.AddCompleteHandler(_ =>
         {

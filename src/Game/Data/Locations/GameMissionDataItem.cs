@@ -12,6 +12,9 @@ public sealed class GameMissionDataItem() : GameAssetDataItem("MISSION")
     [JsonProperty("bombTimer")]
     public int? BombTimer { get; private set; }
 
+    /// <summary>The name of its track.</summary>
+    public string PrefabName => ID;
+
     /// <summary>The pictures behind its track: those of its planet, unless it names others.</summary>
     [JsonProperty("background")]
     public string BackgroundPrefabName { get => field ?? GetLocationConfig().Background; private set; }

@@ -7,13 +7,13 @@ public sealed class WeeklyOfferManager
 {
     public WeeklyOfferManager(SubclassWeeklyOffersConfig config)
     {
-        AvailableOffers = new(IsWeekend ? config.active_slots : null);
+        TakeOver(config);
         Notifier = new(this);
         UpdateTimer();
     }
 
     /// <summary>Null outside the weekend.</summary>
-    public ReactiveProperty<List<string>?> AvailableOffers { get; }
+    public ReactiveProperty<List<string>?> AvailableOffers { get; } = new();
 
     /// <summary>When the offers end.</summary>
     public DateTime NextUpdateTime { get; private set; }
@@ -25,6 +25,9 @@ public sealed class WeeklyOfferManager
     static bool IsWeekend => LocalTime.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday;
 
     public void MarkAsViewed() => Notifier.SeeNew();
+
+    /// <summary>The services name offers on any day, and their answer may come after the weekend.</summary>
+    public void TakeOver(SubclassWeeklyOffersConfig? config) => AvailableOffers.Value = IsWeekend ? config?.active_slots : null;
 
     /// <summary>The player has bought it.</summary>
     public void TakeOff(string offerId)
@@ -48,8 +51,7 @@ public sealed class WeeklyOfferManager
         UpdateTimer();
         if (!IsWeekend) MarkAsViewed();
         AvailableOffers.Value = null;
-        if (IsWeekend && await Backend.ProfileGetWeeklyOfferConfig() is { } answer && IsWeekend)
-            AvailableOffers.Value = answer.Profile.weekly_offer_config?.active_slots;
+        if (IsWeekend && await Backend.ProfileGetWeeklyOfferConfig() is { } answer) TakeOver(answer.Profile.weekly_offer_config);
     }
 
     /// <summary>The next midnight with which such a day begins, on the game's clock. Summer time may begin or end before it.</summary>

@@ -3,6 +3,9 @@ namespace Dunetrekka.Game;
 /// <summary>A chest of part cards.</summary>
 public sealed class PartPackDataItem() : GameDataItem("PART_PACK")
 {
+    /// <summary>What the ids of part packs begin with.</summary>
+    public const string PREFIX = "part_pack_";
+
     public required CompositeResource FirstPrice { get; init; }
 
     /// <summary>The price once the player has bought it.</summary>

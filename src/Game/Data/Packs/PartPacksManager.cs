@@ -6,7 +6,8 @@ public sealed class PartPacksManager : ItemManager<PartPackDataItem>
     /// <summary>In keycards.</summary>
     public const int PRICE_ONE_CHEST = 5;
 
-    const string SpeedPack = "part_pack_speed";
+    /// <summary>Offered without an end, from the second planet on.</summary>
+    public const string SpeedPack = PartPackDataItem.PREFIX + "speed";
 
     static readonly PerRun<PartPacksManager> instance = new(() => new());
 

@@ -41,5 +41,5 @@ public sealed partial class RoverPartsManager
                 KeyValuePair.Create(level.Key, CompositeResource.Parse(column(level.Value)))));
     }
 
-    static string LevelKey(int level) => $"lvl_{level}";
+    internal static string LevelKey(int level) => PrefixLevel + level;
 }

@@ -4,12 +4,14 @@ namespace Dunetrekka.Game;
 
 public sealed partial class RoverPartsManager
 {
-    static readonly RoverPartProperties[] propertiesOrdered =
+    static readonly RoverPartProperties[] PropertisOrdered =
     [
         RoverPartProperties.MaxSpeed, RoverPartProperties.Power, RoverPartProperties.Timer, RoverPartProperties.ToolbarComponent,
         RoverPartProperties.Capacity, RoverPartProperties.Consumption, RoverPartProperties.Friction, RoverPartProperties.Health,
         RoverPartProperties.Mass,
     ];
+
+    static readonly RoverPartProperties[] HiddenPropertiesList = [RoverPartProperties.Amount];
 
     readonly Dictionary<string, RoverPartProperties[]> availablePartProperties = [], extraPartProperties = [];
     readonly Dictionary<string, RoverPartValues> allRoverPartsExtra = [];
@@ -18,11 +20,11 @@ public sealed partial class RoverPartsManager
     /// <summary>The properties that a part has without its extra.</summary>
     /// <param name="excludeHidden">Without those that players aren't shown.</param>
     public IEnumerable<RoverPartProperties> GetProperties(string partId, bool excludeHidden) =>
-        PropertiesOf(partId).Where(property => !excludeHidden || property != RoverPartProperties.Amount);
+        PropertiesOf(partId).Except(excludeHidden ? HiddenPropertiesList : []);
 
     /// <summary>In the order in which they are shown.</summary>
     public static List<RoverPartProperties> GetOrderedProperties(IEnumerable<RoverPartProperties> properties) =>
-        [.. propertiesOrdered.Intersect(properties)];
+        [.. PropertisOrdered.Intersect(properties)];
 
     public bool HasProperty(string partId, RoverPartProperties property) => PropertiesOf(partId).Contains(property);
 

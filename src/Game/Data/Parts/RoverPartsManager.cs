@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>All parts, what they can do and what they cost.</summary>
 public sealed partial class RoverPartsManager : ItemManager<RoverPartDataItem>
 {
-    const string PrefixRoverPart = "part_";
+    const string PrefixRoverPart = "part_", PrefixLevel = "lvl_";
 
     static readonly PerRun<RoverPartsManager> instance = new(() => new());
 
@@ -62,7 +62,8 @@ public sealed partial class RoverPartsManager : ItemManager<RoverPartDataItem>
         part.Friction = values.Friction ?? 0;
         part.Timer = values.Timer ?? 0;
         if (values.ToolbarComponent != "")
-            part.NeededMEToolbarComponent = Enum.Parse<ModelElementToolbarComponents>(values.ToolbarComponent.Replace(';', ','));
+            part.NeededMEToolbarComponent = values.ToolbarComponent.Split(';', StringSplitOptions.RemoveEmptyEntries)
+                .Aggregate(ModelElementToolbarComponents.None, (tools, name) => tools | Enum.Parse<ModelElementToolbarComponents>(name));
         part.Health = gameConfig.PartsProgressionHealth.GetValueOrDefault(part.ID) ?? part.Health;
         part.Power = gameConfig.PartsProgressionPower.GetValueOrDefault(part.ID) ?? part.Power;
         part.Maxspeed = gameConfig.PartsProgressionMaxSpeed.GetValueOrDefault(part.ID) ?? part.Maxspeed;

@@ -21,10 +21,12 @@ public sealed class UserPart(RoverPartDataItem rpdi, int level, int count, bool 
         get
         {
             for (var next = Level.Value + 1; next < rpdi.Amount.Count; next++)
-                if (rpdi.Amount.GetValueOrDefault($"lvl_{next}") > 0) return next;
+                if (rpdi.Amount.GetValueOrDefault(RoverPartsManager.LevelKey(next)) > 0) return next;
             return -1;
         }
     }
+
+    public bool PartCountCanBeIncreased => NextLevelToIncrementCount >= 0;
 
     public void UpLevel()
     {
@@ -37,7 +39,7 @@ public sealed class UserPart(RoverPartDataItem rpdi, int level, int count, bool 
     /// <summary>Adds the copies that the next level brings. Whoever has none gets one.</summary>
     public void IncCount()
     {
-        if (NextLevelToIncrementCount >= 0)
+        if (PartCountCanBeIncreased)
             Count.Value += (int)RoverPartsManager.Instance.GetPropertyValue(rpdi.ID, RoverPartProperties.Amount, Level.Value + 1);
         else if (Count.Value <= 0) Count.Value++;
     }

@@ -30,9 +30,11 @@ public sealed partial class UserProgress
         AdBellsOfferManager.UpdateTimer();
     });
 
+    public void UpdateADCounter(Profile profile) => ADCounter = profile.ad_counter;
+
     void CheckWatchedAd(string methodName, Profile profile)
     {
-        ADCounter = profile.ad_counter;
+        UpdateADCounter(profile);
         CheckWalletClientServerDesync(methodName, profile.wallet);
     }
 }

@@ -13,13 +13,16 @@ public sealed partial class UserProgress
 
     public INotifier GlobalMissionsNotifier => field ??= new CompositeNotifier(MissionsNotifiers.Values);
 
+    public IReadOnlyDictionary<RoverPartDataItem, INotifier> PartsNotifiers => field ??= RoverPartsManager.Instance
+        .GetAllParts(excludeNonAvailable: false).ToDictionary(part => part, INotifier (part) => new PartNotifier(this, part));
+
     public IReadOnlyDictionary<RoverPartCategories, INotifier> PartCategoriesNotifiers => field ??=
         EnumHelper.Enumerate<RoverPartCategories>().Where(category => category != RoverPartCategories.None).ToDictionary(
             category => category,
             INotifier (category) => new CompositeNotifier(
-                [.. RoverPartsManager.Instance.GetAllPartsByCategories(category).Select(part => new PartNotifier(this, part))]));
+                [.. RoverPartsManager.Instance.GetAllPartsByCategories(category).Select(part => PartsNotifiers[part])]));
 
-    public INotifier GlobalPartsNotifier => field ??= new CompositeNotifier(PartCategoriesNotifiers.Values);
+    public INotifier GlobalPartsNotifier => field ??= new CompositeNotifier(PartsNotifiers.Values);
 
     /// <summary>By part pack; the star pass and the weekly offers have one each.</summary>
     public Dictionary<string, INotifier> OffersNotifiers => field ??= new(
@@ -43,7 +46,8 @@ public sealed partial class UserProgress
     ];
 
     /// <summary>Most packs cost keycards.</summary>
-    INotifier BadgeOf(string pack) => pack.Contains("starter") || pack.Contains("speed") || pack.Contains("free")
-        ? new PartPackNotifier(this, pack)
-        : new PartPacksForKeycardsNotifier(this, pack);
+    INotifier BadgeOf(string pack) =>
+        !pack.Contains(PartPackDataItem.PREFIX) || pack.Contains("starter") || pack.Contains("speed") || pack.Contains("free")
+            ? new PartPackNotifier(this, pack)
+            : new PartPacksForKeycardsNotifier(this, pack);
 }

@@ -27,7 +27,7 @@ public sealed partial class UserProgress
     public Observable<ProfileRequest> GetAdChestConfig() => Answer(Backend.ProfileGetAdChestConfig(), _ => ShopAdConfig ??= new(
         () => GetAdChestConfig().Select(answer =>
         {
-            ADCounter = answer.Profile.ad_counter;
+            UpdateADCounter(answer.Profile);
             return OffersIn(answer.Profile.ad_block_shop);
         }),
         ShopAdResetInterval));
@@ -50,10 +50,8 @@ public sealed partial class UserProgress
     });
 
     /// <summary>Tells that the player has bought a weekly offer.</summary>
-    public void UpdateWeeklyOffer(string offerId) => Answer(Backend.ProfileWeeklyOfferUpdate(offerId), answer =>
-    {
-        if (WeeklyOfferManager != null) WeeklyOfferManager.AvailableOffers.Value = answer.Profile.weekly_offer_config?.active_slots;
-    });
+    public void UpdateWeeklyOffer(string offerId) =>
+        Answer(Backend.ProfileWeeklyOfferUpdate(offerId), answer => WeeklyOfferManager?.TakeOver(answer.Profile.weekly_offer_config));
 
     void StopRenewals()
     {

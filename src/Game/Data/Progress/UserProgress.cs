@@ -9,8 +9,6 @@ namespace Dunetrekka.Game;
 /// <remarks>Lists and maps that change in place don't always announce it.</remarks>
 public sealed partial class UserProgress
 {
-    const string EndlessOffer = "part_pack_speed";
-
     readonly Garage campaignGarage = new("garage_1", profile => profile.garage_1);
     readonly Garage farmingGarage = new("garage_2", profile => profile.garage_2);
     readonly Comparisons comparisons;
@@ -138,7 +136,7 @@ public sealed partial class UserProgress
     {
         AvailablePartPacks.Value.Clear();
         foreach (var pack in packs) AvailablePartPacks.Value[pack.ID] = TimeManager.HumanityStartDateTime.AddSeconds(pack.complete_time);
-        AvailablePartPacks.Value[EndlessOffer] = TimeManager.HumanityStartDateTime;
+        AvailablePartPacks.Value[PartPacksManager.SpeedPack] = TimeManager.HumanityStartDateTime;
     }
 
     /// <summary>The wallet counts except for the stars, which are counted here.</summary>

@@ -22,7 +22,7 @@ partial class AgendasManager
             App.Log.Error("AgendasManager.TerminateTracking:: CurrentMissionAgendas invalid trackers count.");
         foreach (var tracker in currentMissionAgendas)
         {
-            if (missionCompleted && !tracker.Failed.Value) Apply(Backend.ProfileUnlockAgendaSlot(tracker.Agenda.TimestampedID));
+            if (missionCompleted && !tracker.Failed.Value) CompleteAgenda(tracker.Agenda.TimestampedID);
             tracker.Dispose();
         }
         currentMissionAgendas.Clear();

@@ -74,6 +74,9 @@ public sealed partial class AgendasManager
         };
     }
 
+    /// <summary>Tells that the task of a slot is done.</summary>
+    public void CompleteAgenda(string slotId) => Apply(Backend.ProfileUnlockAgendaSlot(slotId));
+
     /// <summary>Takes the reward of a slot.</summary>
     public Task<ClaimResult> ClaimAgendaReward(string agendaId) => Claim(Backend.ProfileGetAgendaSlotReward(agendaId));
 

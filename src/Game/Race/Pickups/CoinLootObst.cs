@@ -1,13 +1,20 @@
 namespace Dunetrekka.Game;
 
 /// <summary>One coin, which is a bell at Christmas.</summary>
-public sealed class CoinLootObst() : CurrencyLootObst(TrackController.Instance.Biome == BiomeType.Xmas ? "bell" : "coin")
+public sealed class CoinLootObst : CurrencyLootObst
 {
     const float Size = 0.64f, Reach = 0.36f;
 
     static readonly CurrencyItem coin = new(1, 1, CurrencyTypes.COINS);
 
     CurrencyItem booked = coin;
+
+    public CoinLootObst() : base(IsBell ? "bell" : "coin")
+    {
+        if (IsBell) CollectAudioEffect = AudioClipsEnum.BellCollectStart;
+    }
+
+    static bool IsBell => TrackController.Instance.Biome == BiomeType.Xmas;
 
     protected override Collider MakeTrigger() => Object.Add(new CircleCollider { Radius = Reach });
 

@@ -34,6 +34,22 @@ public class WeeklyOfferManagerTests
         }
     }
 
+    [Fact]
+    public void A_purchase_that_ends_after_the_weekend_brings_no_offers_back()
+    {
+        using var run = new TestRun(SmallGame.Begin);
+        new FakeServices().Set(
+            FakeServices.Endpoint, """{"data": {"Profile": {"weekly_offer_config": {"active_slots":["weekly_offer_1"]} } } }""");
+        var progress = CoreData.BasicUserProgress!;
+        progress.GetWeeklyOfferConfig();
+        run.Host.StepSeconds(1);
+        Assert.Null(progress.WeeklyOfferManager!.AvailableOffers.Value);
+
+        progress.UpdateWeeklyOffer("weekly_offer_2");
+        run.Host.StepSeconds(1);
+        Assert.Null(progress.WeeklyOfferManager.AvailableOffers.Value);
+    }
+
     /// <summary>Summer time ends on Sunday, 25 October 2026.</summary>
     [Fact]
     public void Offers_follow_the_calendar_over_days_of_sleep_and_the_end_of_summer_time()
