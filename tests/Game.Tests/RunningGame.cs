@@ -39,6 +39,22 @@ static class RunningGame
         return run;
     }
 
+    /// <summary>Starts it, and plays up to the start of the first endless race.</summary>
+    public static TestRun StartEndless()
+    {
+        var run = Start().FinishFirstRace();
+        run.Press("PLAY");
+        run.DriveToFinish();
+        run.Press("Garage");
+        GameModeManager.Instance.SetGameState(
+            TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext("l1_el", UserActivityGameState.Farming));
+        run.WaitFor(IN_MAIN_MENU);
+        run.Press("PLAY");
+        run.WaitFor(WAITING_RUN);
+        run.Host.StepSeconds(1);
+        return run;
+    }
+
     /// <summary>Waits for the menu, or the first race that new players get instead.</summary>
     public static TestRun EnterMenu(this TestRun run)
     {

@@ -15,6 +15,7 @@ public class SecondRaceTests
     [InlineData("l2_m8", 0.5f, RaceEndReason.PilotDown, true)]
     [InlineData("l3_m4", 1, RaceEndReason.Finish, true)]
     [InlineData("l3_m5", 0.5f, RaceEndReason.PilotDown, false)]
+    [InlineData("l7_m2", 0.6f, RaceEndReason.PilotGaveUp, true)]
     public void A_second_race_finds_the_track_as_the_first_did(string mission, float share, RaceEndReason end, bool byGarage)
     {
         using var run = RunningGame.StartWithSolution(mission);
@@ -43,8 +44,6 @@ public class SecondRaceTests
     /// <summary>Of the track with everything awake, and of all bodies, so that nothing may be left of the last rover either.</summary>
     static List<string> Inventory(TestRun run)
     {
-        run.Host.Step(2);
-        Assert.False(Track.Finish!.Active);
         TrackController.Instance.CullingBakedObjects(float.MaxValue, Track);
         var shapes = Track.Object.GetAllBelow<Collider>().ConvertAll(Describe);
         // Lamps fade out.

@@ -150,6 +150,25 @@ public class TrackTests
         Assert.Equal(bells, CurrencyManager.BalanceOf(CurrencyTypes.XMAS_BELL));
     }
 
+    [Fact]
+    public void An_endless_race_at_Christmas_counts_and_shows_the_bells_that_it_brings()
+    {
+        using var run = RunningGame.StartEndless();
+        CoreData.BasicUserProgress!.CurrentMission.Location.Biome = BiomeType.Xmas;
+        run.Host.Press(Key.Right, frames: 5);
+        var (track, chunk) = (TrackController.Instance, TrackController.Instance.Generator!.SpawnedChunks[0]);
+        track.CullingBakedObjects(float.MaxValue, chunk);
+        foreach (var loot in chunk.Currency) Touch(run, loot.Object, LayerPresets.RoverPhysicParts);
+        var bells = CurrencyManager.BalanceOf(CurrencyTypes.XMAS_BELL);
+        Assert.True(bells > 0);
+        Assert.Equal([CurrencyTypes.XMAS_BELL], UIManager.Instance.RaceScreenController.TopPanelState.CurrenciesToShow);
+
+        GameModeManager.Instance.SetGameState(FAIL, new FailStateContext(RaceEndReason.PilotGaveUp));
+        run.Host.StepSeconds(8);
+        var row = Assert.Single(App.Scenes.FindAll<RaceStatsRewardView>());
+        Assert.Contains(row.Object.GetAllBelow<Label>(), label => label.Text.EndsWith($"{bells}"));
+    }
+
     [Theory]
     [InlineData(0, 1)]
     [InlineData(10, 10)]

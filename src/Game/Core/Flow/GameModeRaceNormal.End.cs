@@ -187,8 +187,10 @@ partial class GameModeRaceNormal
 
     static void FillFarmingRewards(RaceStatsWindowConfig config)
     {
-        foreach (var currency in new[] { CurrencyTypes.COINS, CurrencyTypes.CRYSTALS, CurrencyTypes.KEYCARDS })
-            config.Collected.Add(new(RaceCurrency(currency)));
+        CurrencyItem[] found = [RaceCurrency(CurrencyTypes.COINS), RaceCurrency(CurrencyTypes.CRYSTALS), RaceCurrency(CurrencyTypes.KEYCARDS)];
+        if (Progress.CurrentMission.Location.Biome == BiomeType.Xmas)
+            config.Collected.Add(new(new(found.Sum(item => item.Price), CurrencyTypes.XMAS_BELL), InGameText.COLLECTED));
+        else config.Collected.AddRange(found.Select(item => new CollectedReward(item)));
     }
 
     static void FillFarmingButtons(RaceStatsWindowConfig config)

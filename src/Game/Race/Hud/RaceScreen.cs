@@ -17,7 +17,9 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
     {
         ShowBackground = false,
         ShiftCurrencies = false,
-        CurrenciesToShow = IsCampaign ? [CoreData.BasicUserProgress!.CurrentMission.Location.LootCurrency] : CurrencyManager.MainCurrencies,
+        CurrenciesToShow = CoreData.BasicUserProgress!.CurrentMission.Location is var planet && (IsCampaign || planet.Biome == BiomeType.Xmas)
+            ? [planet.LootCurrency]
+            : CurrencyManager.MainCurrencies,
     };
 
     /// <summary>Lets the pedals pulse.</summary>

@@ -213,15 +213,7 @@ public class GhostTests
     /// <summary>Up to the start of the first run, which has no ghosts.</summary>
     static TestRun EnterEndless()
     {
-        var run = RunningGame.Start().FinishFirstRace();
-        run.Press("PLAY");
-        run.DriveToFinish();
-        run.Press("Garage");
-        Game.SetGameState(TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext("l1_el", UserActivityGameState.Farming));
-        run.WaitFor(IN_MAIN_MENU);
-        run.Press("PLAY");
-        run.WaitFor(WAITING_RUN);
-        run.Host.StepSeconds(1);
+        var run = RunningGame.StartEndless();
         Assert.Empty(Ghosts);
         return run;
     }
