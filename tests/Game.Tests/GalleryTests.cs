@@ -31,7 +31,13 @@ public class GalleryTests
     [Theory, MemberData(nameof(ExhibitNames))]
     public void Every_exhibit_runs_without_errors(string name)
     {
-        using var run = new TestRun(() => Browser.Open(Exhibits.Find(name)!, isListOpen: true));
+        var log = new List<string>();
+        using var run = new TestRun(() =>
+        {
+            App.Log.Written += (_, line) => log.Add(line);
+            Browser.Open(Exhibits.Find(name)!, isListOpen: true);
+        });
         run.Host.Step(120);
+        Assert.DoesNotContain(log, line => line.Contains("not found tag"));
     }
 }

@@ -48,16 +48,19 @@ public sealed class DebugEntry
         set => property!.SetValue(options, value, BindingFlags.DoNotWrapExceptions, null, null, null);
     }
 
-    /// <summary>The value to be read, and written by hand if it is a number: one beyond the limits ends at them, other texts change nothing.</summary>
+    /// <summary>The value to be read and written by hand. A number ends at its limits, and stays when no number is written.</summary>
     public string Text
     {
         get => Value is IFormattable number and not Enum ? number.ToString("0.####", CultureInfo.InvariantCulture) : $"{Value}";
         set
         {
-            if (!double.TryParse(value, CultureInfo.InvariantCulture, out var number) || double.IsNaN(number)) return;
-            var range = property!.GetCustomAttribute<RangeAttribute>() ?? new(int.MinValue, int.MaxValue);
-            var limited = Math.Clamp(number, Convert.ToDouble(range.Minimum), Convert.ToDouble(range.Maximum));
-            Value = Convert.ChangeType(limited, Type!);
+            if (Type == typeof(string)) Value = value;
+            else if (double.TryParse(value, CultureInfo.InvariantCulture, out var number) && !double.IsNaN(number))
+            {
+                var range = property!.GetCustomAttribute<RangeAttribute>() ?? new(int.MinValue, int.MaxValue);
+                var limited = Math.Clamp(number, Convert.ToDouble(range.Minimum), Convert.ToDouble(range.Maximum));
+                Value = Convert.ChangeType(limited, Type!);
+            }
         }
     }
 

@@ -97,13 +97,17 @@ partial class DebugOptions
     }
 
     [Display(GroupName = Gameplay)]
-    public void PlayWheelBasicTutorial() => TutorialManager.Instance.Step(TutorialStep.WheelBasicUpgradeStart, ignoreReplayCheck: true);
+    public void PlayWheelBasicTutorial() => Replay(TutorialStep.WheelBasicUpgradeStart, ignoreWindowCheck: false);
 
     [Display(GroupName = Gameplay)]
-    public void PlayXmasRoulette2022Tutorial() =>
-        TutorialManager.Instance.Step(TutorialStep.XmasRoulette2022, ignoreWindowCheck: true, ignoreReplayCheck: true);
+    public void PlayXmasRoulette2022Tutorial() => Replay(TutorialStep.XmasRoulette2022, ignoreWindowCheck: true);
 
     static bool IsRacing => GameModeManager.Instance.State == GameModeState.GAME_RUNING;
 
     static RoverBlackBox? RacingRover => IsRacing ? RoverBlackBox.Instance : null;
+
+    static void Replay(TutorialStep step, bool ignoreWindowCheck)
+    {
+        if (Progress != null) TutorialManager.Instance.Step(step, ignoreWindowCheck: ignoreWindowCheck, ignoreReplayCheck: true);
+    }
 }

@@ -38,7 +38,7 @@ partial class DebugOptions
     public void AddTargetCurrency() => Progress?.AddWalletValue(TargetCurrency, Value);
 
     [Display(GroupName = Resources, Order = 4)]
-    public void OpenOfferProposal() => UIManager.Instance.OpenWindow(UiWindows.OffersProposal);
+    public void OpenOfferProposal() => Open(UiWindows.OffersProposal);
 
     [Display(GroupName = Resources, Order = 4)]
     public void OpenAllParts() => Progress?.OpenAllParts();

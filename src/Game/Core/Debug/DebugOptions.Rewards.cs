@@ -6,25 +6,26 @@ namespace Dunetrekka.Game;
 partial class DebugOptions
 {
     [Display(GroupName = Gameplay)]
-    public void OpenRewardWindow() => UIManager.Instance.OpenWindow(UiWindows.RewardWindow, WithMadeUpChest(new RewardWindowConfig()));
+    public void OpenRewardWindow() => Open(UiWindows.RewardWindow, WithMadeUpChest(new RewardWindowConfig()));
 
     [Display(GroupName = Gameplay)]
-    public void OpenChestWindow() => UIManager.Instance.OpenWindow(UiWindows.ChestReward, WithMadeUpChest(new ChestsRewardWindowConfig()));
+    public void OpenChestWindow() => Open(UiWindows.ChestReward, WithMadeUpChest(new ChestsRewardWindowConfig()));
 
     [Display(GroupName = Gameplay)]
-    public void OpenPopUpRewardWindow() => UIManager.Instance.OpenWindow(
+    public void OpenPopUpRewardWindow() => Open(
         UiWindows.RewardApply, new ExpRewardWindowConfig(WithMadeUpChest(new RewardWindowConfig()).RewardedChests.Peek()));
 
     static RewardWindowConfig WithMadeUpChest(RewardWindowConfig config)
     {
         var chest = new ChestRewardUIAdapter(ChestType.Big);
+        config.RewardedChests.Enqueue(chest);
+        if (Progress is null) return config;
         var coins = CurrencyManager.BalanceOf(CurrencyTypes.COINS);
         chest.CurrencyRewards.Add(new(new(500, CurrencyTypes.COINS), coins));
-        chest.PartRewards.AddRange(CoreData.BasicUserProgress!.RoverParts.Value.Values.Where(part => !RoverPartsManager.IsPackage(part.RPDI))
+        chest.PartRewards.AddRange(Progress.RoverParts.Value.Values.Where(part => !RoverPartsManager.IsPackage(part.RPDI))
             .Take(2).Select((part, index) =>
                 new PartCardUIAdapter(part.RPDI.ID, 4, 0, CardsManager.GetFreeCardsHas(part.RPDI.ID), IsNew: index == 1)));
         chest.SkinsInfo.Add(new(SkinsManager.Instance.GetGameItemByID(SkinsManager.Instance.GetAllItemsID().Last())));
-        config.RewardedChests.Enqueue(chest);
         return config;
     }
 }

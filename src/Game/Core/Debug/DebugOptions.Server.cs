@@ -43,5 +43,10 @@ partial class DebugOptions
 
     public void GetShopConfig() => Progress?.GetShopConfig();
 
-    public void RefreshAdBells() => App.Preferences.Delete(PrefsPresets.NotifiedOffers + "ad_bells_offerfree_xmas_reward");
+    /// <summary>Brings back today's free bells.</summary>
+    public void RefreshAdBells()
+    {
+        App.Preferences.Delete(PrefsPresets.NotifiedOffers + AdBellsOfferManager.OfferAdBellsID + AdBellsOfferManager.FreePrefix);
+        Progress?.AdBellsOfferManager.UpdateHasAdBells();
+    }
 }

@@ -25,7 +25,7 @@ partial class DebugOptions
     }
 
     [Display(GroupName = Marketing)]
-    public void ToggleMainCamera() => CameraManager.Instance.ToggleMainCamera();
+    public void ToggleMainCamera() => App.Scenes.FindAll<CameraManager>().FirstOrDefault()?.ToggleMainCamera();
 
     [Display(GroupName = Marketing)]
     public void ToggleUI()

@@ -6,10 +6,10 @@ namespace Dunetrekka.Game;
 partial class DebugOptions
 {
     [Display(GroupName = Gameplay, Order = 108, Name = "OpenOptions")]
-    public void OpenOptionsWindow() => UIManager.Instance.OpenWindow(UiWindows.Settings);
+    public void OpenOptionsWindow() => Open(UiWindows.Settings);
 
     [Display(GroupName = Gameplay, Name = "OpenRestoreProfile")]
-    public void OpenRestoreProfileWindow() => UIManager.Instance.OpenWindow(UiWindows.RestoreProfileWindow, new RestoreProfileWindowConfig
+    public void OpenRestoreProfileWindow() => Open(UiWindows.RestoreProfileWindow, new RestoreProfileWindowConfig
     {
         ID = "556677",
         ttl_stars = 77,
@@ -20,7 +20,7 @@ partial class DebugOptions
 
     [Display(GroupName = Gameplay)]
     public void OpenLeaderboardRewardWindow() =>
-        UIManager.Instance.OpenWindow(UiWindows.PopUpCollectLeaderboardReward, new PopUpCollectLeaderboardRewardConfig
+        Open(UiWindows.PopUpCollectLeaderboardReward, new PopUpCollectLeaderboardRewardConfig
         {
             Rewards =
             [
@@ -34,4 +34,9 @@ partial class DebugOptions
             ],
             UserRecords = [new() { index = 1, mileage = 200, tournament_id = "2022-11-21T00:00:00Z|7dft|l1_el|russian" }],
         });
+
+    static void Open(UiWindows window, BaseWindowConfig? config = null)
+    {
+        if (Progress != null) UIManager.Instance.OpenWindow(window, config);
+    }
 }

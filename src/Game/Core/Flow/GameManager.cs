@@ -112,24 +112,21 @@ public sealed class GameManager : MBSingletonDD<GameManager>
 
     public void SetPause(bool isPaused) => SetTimeScale(isPaused ? 0 : 1);
 
+    /// <summary>Pauses a running race. Only the player ends a pause.</summary>
+    public void SetPauseState(bool isPause)
+    {
+        if (isPause && GameModeManager.Instance.State == GAME_RUNING) RaceScreen.PauseRace();
+    }
+
     protected override void OnCreated() => MainThreadQueue.Init();
 
     protected override void OnApplicationPause(bool paused)
     {
-        if (paused) PauseRace();
+        SetPauseState(paused);
         IsApplicationPause.Value = paused;
     }
 
-    protected override void OnApplicationFocus(bool focused)
-    {
-        if (!focused) PauseRace();
-    }
-
-    static void PauseRace()
-    {
-        var game = GameModeManager.Instance;
-        if (game.State == GAME_RUNING) RaceScreen.PauseRace();
-    }
+    protected override void OnApplicationFocus(bool focused) => SetPauseState(!focused);
 
     void AskForConsent()
     {
@@ -157,6 +154,11 @@ public sealed class GameManager : MBSingletonDD<GameManager>
         BackendSettings.DropBackendSettings();
         Credential.DropCredential();
         ServiceFiles.ForgetPlayer();
+        InitSceneFade();
+    }
+
+    void InitSceneFade()
+    {
         var cover = new SceneFadeCommand(false, FaderTypeEnum.Default);
         cover.AddCompleteHandler(_ => Init());
         cover.Execute();

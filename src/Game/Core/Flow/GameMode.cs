@@ -16,13 +16,34 @@ public class GameMode
     /// <returns>What the player got for it.</returns>
     public virtual CurrencyItem OnGetCurrencyLoot(CurrencyItem item) => item;
 
+    public virtual void OnMileageChanged(float mileage) { }
+    public virtual void OnAltitudeChanged(float altitude) { }
+    public virtual void OnFinishFlag() { }
+    public virtual bool TryInitLocation() => true;
+
+    /// <summary>Shows the garage at once, with the rover held where it is.</summary>
+    public virtual void StartConstructingRover()
+    {
+        CameraManager.Instance.SelectCamera(GameCameras.RoverConstructor);
+        UIManager.Instance.SetScreen(UiScreens.None);
+        AudioManager.Instance.EngineAudioController.StopEngine(smooth: false);
+        RoverBuilder.Instance.DisablePhysics();
+        RoverConstructor.Instance.ShowConstructor();
+        AudioManager.Instance.BackgroundController.SetBackgroundState(BackgroundType.Menu);
+        UIManager.Instance.SetScreen(UiScreens.Constructor);
+    }
+
     protected virtual void ToMainMenuWithLevelChangeFromFinish() { }
     protected virtual void ToMainMenuFromFail() { }
     protected virtual void ToMainMenuFromLoader() { }
+    protected virtual void ToMainMenuFromPlanetSelect(ToMainMenuFromPlanetSelectStateContext? context) { }
+    protected virtual void ToPlanetSelectFromMainMenu() { }
     protected virtual void ToMainMenuFromWaitingRun() { }
+    protected virtual void ToMainMenuFromInnactive() { }
     protected virtual void ToMainMenuFromMissionSelect(ToMainMenuFromMissionSelectContext? context) { }
     protected virtual void ToMainMenuWithLanguageChange() { }
     protected virtual void ToMainMenuWithProgressReset() { }
+    protected virtual void ToPlanetSelectFromLastMission() { }
     protected virtual void ToGameSceneOnFirstMission() { }
     protected virtual void InMainMenu() { }
     protected virtual void ToGameScene() { }
@@ -39,8 +60,8 @@ public class GameMode
     protected virtual void Fail(FailStateContext? context) { }
     protected virtual void FuelEmpty() { }
     protected virtual void ContinueGame() { }
-
     protected virtual void ContinueWithRefuel() { }
+    protected virtual void RestartGame() { }
 
     /// <summary>Takes the player's consent back and begins again before the consent window.</summary>
     static void ReloadGame()
@@ -57,10 +78,14 @@ public class GameMode
             case TO_MAIN_MENU_WITH_LEVEL_CHANGE_FROM_FINISH: ToMainMenuWithLevelChangeFromFinish(); break;
             case TO_MAIN_MENU_FROM_FAIL: ToMainMenuFromFail(); break;
             case TO_MAIN_MENU_FROM_LOADER: ToMainMenuFromLoader(); break;
+            case TO_MAIN_MENU_FROM_PLANET_SELECT: ToMainMenuFromPlanetSelect(context as ToMainMenuFromPlanetSelectStateContext); break;
+            case TO_PLANETSELECT_FROM_MAIN_MENU: ToPlanetSelectFromMainMenu(); break;
             case TO_MAIN_MENU_FROM_WAITING_RUN: ToMainMenuFromWaitingRun(); break;
+            case TO_MAIN_MENU_FROM_INNACTIVE: ToMainMenuFromInnactive(); break;
             case TO_MAIN_MENU_FROM_MISSION_SELECT: ToMainMenuFromMissionSelect(context as ToMainMenuFromMissionSelectContext); break;
             case TO_MAIN_MENU_WITH_LANGUAGE_CHANGE: ToMainMenuWithLanguageChange(); break;
             case TO_MAIN_MENU_WITH_PROGRESS_RESET: ToMainMenuWithProgressReset(); break;
+            case TO_PLANETSELECT_FROM_LAST_MISSION: ToPlanetSelectFromLastMission(); break;
             case TO_GAME_SCENE_ON_FIRST_MISSION: ToGameSceneOnFirstMission(); break;
             case IN_MAIN_MENU: InMainMenu(); break;
             case TO_GAME_SCENE: ToGameScene(); break;
@@ -78,6 +103,7 @@ public class GameMode
             case FUEL_EMPTY: FuelEmpty(); break;
             case CONTINUE_GAME: ContinueGame(); break;
             case CONTINUE_WITH_REFUEL: ContinueWithRefuel(); break;
+            case RESTART_GAME: RestartGame(); break;
             case RELOAD_GAME: ReloadGame(); break;
         }
     }

@@ -197,7 +197,7 @@ partial class GameModeRaceNormal
     {
         config.RightDownerAction = RaceStatsFinalAction.Continue();
         config.LeftAction = RaceStatsFinalAction.SelectMission();
-        config.FastRestart = RaceStatsFinalAction.FastRestart();
+        if (Game.CanSet(GameModeState.TO_GAME_SCENE_WITH_CONSTRUCTOR_SKIP)) config.FastRestart = RaceStatsFinalAction.FastRestart();
     }
 
     void ShowResults(IEnumerator<Wait> steps)

@@ -45,12 +45,6 @@ public static class TextPresets
         defaultLocalizationDict.Value = english;
     }
 
-    /// <summary>For who has to speak before the texts were loaded.</summary>
-    public static void ApplyBuiltInIfNone()
-    {
-        if (defaultLocalizationDict.Value.Count == 0) ApplyLanguage(Languages.English);
-    }
-
     public static string GetLocalization(InGameText inGameText, params object[] args) => GetLocalization(inGameText.ToString(), args);
 
     public static string GetLocalization(string? localizationTag, params object[] args) =>

@@ -28,7 +28,8 @@ public sealed class NoInternetWindow : WindowUI
     {
         if (!IsActive) return;
         base.Close();
-        App.Time.Scale = timeScale;
+        // The results end a slow motion by real time, also behind this message.
+        if (App.Time.Scale == 0) App.Time.Scale = timeScale;
     }
 
     /// <summary>Does the same as the button, because somebody waits for the answer.</summary>

@@ -12,7 +12,6 @@ public abstract class ServiceScreen : WindowUI
 
     public void Show()
     {
-        TextPresets.ApplyBuiltInIfNone();
         UIManager.Instance.MessageLayer.AddView(GetType().Name, this).Open();
         OnCloseFinished += Object.Destroy;
     }

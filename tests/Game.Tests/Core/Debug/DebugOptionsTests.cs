@@ -35,6 +35,24 @@ public class DebugOptionsTests
     }
 
     [Fact]
+    public void A_date_written_into_the_console_opens_the_season()
+    {
+        using var run = new TestRun();
+        DebugEntry.Of(Options).Single(entry => entry.Member == nameof(Options.SeasonEnd)).Text = "2999-01-11";
+        Assert.True(Season.IsOpen);
+    }
+
+    [Fact]
+    public void The_free_bells_can_be_brought_back()
+    {
+        using var run = new TestRun();
+        var bells = new AdBellsOfferManager();
+        bells.WriteFreePrefs();
+        Options.RefreshAdBells();
+        Assert.True(bells.HasAdBellsOffer(AdBellsOfferManager.FreePrefix));
+    }
+
+    [Fact]
     public void Only_a_race_has_a_tank_to_fill_and_a_finish_to_reach()
     {
         using var run = new TestRun();
@@ -82,11 +100,14 @@ public class DebugOptionsTests
         Assert.Equal(expected, part.ElementState);
     }
 
-    [Fact]
-    public void Every_button_that_means_no_harm_works_in_the_menu()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Every_button_that_means_no_harm_works_in_the_menu_and_before_the_consent(bool isInMenu)
     {
         string[] harmful = ["ClearPlayerPrefsDeleteProfile", "DO_NOT_PRESS", "FailAlertShow"];
-        using var run = RunningGame.Start().FinishFirstRace();
+        using var run = isInMenu ? RunningGame.Start().FinishFirstRace() : new TestRun(GameScenes.Open);
+        run.Host.Step(5);
         var buttons = DebugEntry.Of(Options).Where(entry => entry.Type is null && entry.Category != "Faults").ToArray();
         foreach (var button in buttons.ExceptBy(harmful, button => button.Member))
         {

@@ -184,12 +184,7 @@ public class RaceFlowTests
     [Fact]
     public void On_an_endless_track_a_run_that_gets_further_than_ever_is_a_record()
     {
-        using var run = RunningGame.Start().FinishFirstRace();
-        run.Press("PLAY");
-        run.DriveToFinish();
-        run.Press("Garage");
-        Game.SetGameState(TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext("l1_el", UserActivityGameState.Farming));
-        run.WaitFor(IN_MAIN_MENU);
+        using var run = EnterEndlessGarage();
         Assert.Equal((int)UserActivityGameState.Farming, App.Preferences.GetInt(PrefsPresets.UserActivityGameState));
 
         run.Press("PLAY");
@@ -208,6 +203,59 @@ public class RaceFlowTests
         }
 
         static bool Shows(string title) => Results!.Object.GetAllBelow<Label>().Any(label => label.Text == title);
+    }
+
+    [Fact]
+    public void The_main_button_leads_on_after_an_endless_race_that_was_declared_finished()
+    {
+        using var run = EnterEndlessGarage();
+        run.Press("PLAY");
+        run.Host.StepSeconds(1);
+        run.Host.Press(Key.Right, frames: 60);
+        Game.SetGameState(FINISH);
+        run.Host.StepSeconds(10);
+
+        run.Host.Press(Key.Enter);
+
+        run.WaitFor(IN_MAIN_MENU);
+    }
+
+    [Fact]
+    public void A_message_that_outlasts_the_slow_motion_does_not_bring_it_back()
+    {
+        using var run = StartRun();
+        Game.SetGameState(FAIL, new FailStateContext(RaceEndReason.PilotDown));
+        _ = Dunetrekka.Game.Backend.MockMessageBox("No answer");
+        run.Host.StepSeconds(3);
+        Assert.NotNull(Results);
+
+        run.Host.Press(Key.Escape);
+
+        Assert.Equal(1, App.Time.Scale);
+    }
+
+    [Fact]
+    public void The_garage_can_be_put_before_a_rover_that_is_held()
+    {
+        using var run = StartRun();
+        var place = RoverBlackBox.Instance!.Object.Position;
+
+        Game.ActiveGameMode.StartConstructingRover();
+        run.Host.StepSeconds(1);
+
+        Assert.True(UIManager.Instance.IsScreenOpen(UiScreens.Constructor));
+        Assert.Equal(place.X, RoverBlackBox.Instance!.Object.Position.X, 0.05);
+    }
+
+    static TestRun EnterEndlessGarage()
+    {
+        var run = RunningGame.Start().FinishFirstRace();
+        run.Press("PLAY");
+        run.DriveToFinish();
+        run.Press("Garage");
+        Game.SetGameState(TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext("l1_el", UserActivityGameState.Farming));
+        run.WaitFor(IN_MAIN_MENU);
+        return run;
     }
 
     static TestRun StartRun()

@@ -37,6 +37,24 @@ public class BuiltInRecordsTests
     }
 
     [Fact]
+    public void Bonuses_extras_and_offers_have_their_texts()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        var parts = RoverPartsManager.Instance;
+
+        string[] keys =
+        [
+            .. parts.GetAllItemsID().Where(parts.HasPropertyMultiplier).Select(id => "multiplier_header_" + id),
+            .. Records(parts).Where(part => parts.TryGetExtraProperties(part.ID, out _))
+                .SelectMany(part => new[] { "extra_header_" + part.LocalizationName, "extra_description_" + part.LocalizationName }),
+            .. Records(PartPacksManager.Instance).Select(pack => pack.LocalizationCodeAnnotation),
+            .. Records(CoreData.BasicNativeStore).SelectMany(product => product.AdditionalTags.Append(product.Description).Append(product.LabelTag)),
+        ];
+
+        Assert.DoesNotContain(keys, key => key != "" && TextPresets.GetLocalization(key).StartsWith("-#"));
+    }
+
+    [Fact]
     public void Chests_promise_what_the_services_put_into_them()
     {
         using var run = RunningGame.Start().EnterMenu();
