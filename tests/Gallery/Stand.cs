@@ -32,7 +32,7 @@ static class Stand
     public static void SilenceServices()
     {
         Web.AnswerWith(_ => throw new InvalidOperationException("The gallery has no services."));
-        BackendSettings.InitConfigUrl(Web.SilentAddress);
+        BackendSettings.InitConfigUrl(GraphQL.CONNECTION_TIMEDOUT_IP);
     }
 
     public static Stage MakeStage(Color? color = null) => MakeCanvas(color).AddChild<Stage>("Stage");

@@ -3,14 +3,11 @@ namespace Dunetrekka.Game;
 /// <summary>The game's one way out to the net.</summary>
 public static class Web
 {
-    /// <summary>Nobody answers there, neither on the real net nor within the program.</summary>
-    public const string SilentAddress = "https://10.255.255.1/";
-
     static readonly PerRun<HttpClient> client = new(() => new() { Timeout = Timeout.InfiniteTimeSpan });
 
     /// <summary>Lets the program itself answer all further requests in place of the real net.</summary>
     public static void AnswerWith(Func<HttpRequestMessage, Task<HttpResponseMessage>> answer) =>
-        client.Value = new(new LocalServer(request => request.RequestUri!.AbsoluteUri == SilentAddress ? Silence() : answer(request)))
+        client.Value = new(new LocalServer(request => IsUnheard(request) ? Silence() : answer(request)))
         {
             Timeout = Timeout.InfiniteTimeSpan,
         };
@@ -25,6 +22,8 @@ public static class Web
         try { return await client.Value.SendAsync(request, patience.Token); }
         catch (OperationCanceledException) { throw new HttpRequestException("Request timeout"); }
     }
+
+    static bool IsUnheard(HttpRequestMessage request) => request.RequestUri!.AbsoluteUri == GraphQL.CONNECTION_TIMEDOUT_IP;
 
     static Task<HttpResponseMessage> Silence() => new TaskCompletionSource<HttpResponseMessage>().Task;
 }

@@ -139,7 +139,7 @@ public class PartUpgradeTests
     static TestRun Open(string id, int cards, int coins, int level = 0)
     {
         var run = InGarage();
-        BackendSettings.InitConfigUrl(Web.SilentAddress);
+        BackendSettings.InitConfigUrl(GraphQL.CONNECTION_TIMEDOUT_IP);
         new CompositeResource { RoverPartCards = new() { [id] = 1 } }.Give(updateBar: true);
         Progress.RoverParts.Value[id].Level.Value = Math.Min(level, RoverPartsManager.Instance.PartMaxLevel(id));
         Progress.PartCards.Value[id].Value += cards - CardsManager.GetFreeCardsHas(id);

@@ -20,7 +20,7 @@ public class WardrobeTests
         Assert.Equal(SkinPartSelectorUI.ClothesPartState.Available, Selector("cowboy_helm").SelectorState);
         Choose(run, "cowboy_helm");
         Choose(run, "cowboy_pants");
-        BackendSettings.InitConfigUrl(Web.SilentAddress);
+        BackendSettings.InitConfigUrl(GraphQL.CONNECTION_TIMEDOUT_IP);
         run.Press("Apply");
         Assert.Equal(["cowboy_helm"], Progress.PilotSkin.Value.Values);
     }

@@ -5,7 +5,7 @@ public static class Logging
 {
     static readonly PerRun<ILogger> logger = new(() => new LoggerDefault());
 
-    public static ILogger Logger => logger.Value;
+    public static ILogger Logger { get => logger.Value; set => logger.Value = value; }
 
-    public static void SetLogger(ILogger logger) => Logging.logger.Value = logger;
+    public static void SetLogger(ILogger logger) => Logger = logger;
 }

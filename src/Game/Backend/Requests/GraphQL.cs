@@ -6,6 +6,9 @@ namespace Dunetrekka.Game;
 /// <summary>Asks the game's server and fills records with its answers.</summary>
 public static partial class GraphQL
 {
+    /// <summary>Nobody answers there, neither on the real net nor within the program.</summary>
+    public const string CONNECTION_TIMEDOUT_IP = "https://10.255.255.1/";
+
     static readonly JsonSerializerSettings json_serializer_settings = new()
     {
         ContractResolver = new ListAndDictionaryClearingContractResolver(),

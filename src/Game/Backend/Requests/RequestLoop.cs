@@ -53,7 +53,9 @@ sealed partial class RequestLoop
             return null;
         }
 
-        var address = GraphQL.CheckTimeout ? Web.SilentAddress : $"https://{BackendSettings.AppsyncHost}{BackendSettings.AppsyncUri}";
+        var address = GraphQL.CheckTimeout
+            ? GraphQL.CONNECTION_TIMEDOUT_IP
+            : $"https://{BackendSettings.AppsyncHost}{BackendSettings.AppsyncUri}";
         using var request = GraphQL.SignedRequest(address, body, payloadHash, credentials);
         request.Options.Set(RequestId.Key, id);
         HttpResponseMessage response;

@@ -5,8 +5,8 @@ namespace Dunetrekka.Game;
 /// <summary>A number that tumbles out of a damaged part and fades.</summary>
 public sealed class DamageText : Component
 {
-    /// <summary>Newton seconds for a damage of 1, and how they grow with it.</summary>
-    const float Push = 1.7f, Growth = 0.4f;
+    /// <summary>Newton seconds for a damage of 1.</summary>
+    const float Push = 1.7f;
 
     /// <summary>Newton metre seconds at most.</summary>
     const float Spin = 0.05f;
@@ -20,7 +20,7 @@ public sealed class DamageText : Component
     {
         (numbers.Text, numbers.Color) = (value.ToString(), color);
         Object.Add(new BoxCollider { Size = new(numbers.WorldBounds.Size.X, Height) });
-        body.AddImpulse(forceDirection * Push * MathF.Pow(value, Growth));
+        body.AddImpulse(forceDirection * Push * MathF.Pow(value, PhysicPresets.DAMAGE_TEXT_POWER));
         body.AddSpin(Spin * (App.Random.NextSingle() * 2 - 1));
 
         Object.LocalScale = Vector2.Zero;

@@ -143,7 +143,7 @@ public class GhostTests
     {
         using var run = new TestRun(() => Web.AnswerWith(_ => Task.FromResult(new HttpResponseMessage { Content = new StringContent("?") })));
         var ended = 0;
-        foreach (var url in new[] { Web.SilentAddress, "no address", "", "https://replays.localhost/odd" })
+        foreach (var url in new[] { GraphQL.CONNECTION_TIMEDOUT_IP, "no address", "", "https://replays.localhost/odd" })
             ReplayController.Instance.DownloadReplay(url, _ => Assert.Fail(), () => ended++);
         run.Host.StepSeconds(9.5);
         Assert.Equal(3, ended);
