@@ -13,6 +13,11 @@ if (args is [HudBenchmarks.Minimap])
     HudBenchmarks.CountMinimapCalls();
     return 0;
 }
+if (args is [MissionBenchmarks.Survey, .. var missions])
+{
+    MissionBenchmarks.Print(missions);
+    return 0;
+}
 if (args is [CloudBenchmarks.ColdStart])
 {
     CloudBenchmarks.Start();
@@ -29,7 +34,7 @@ Benchmark[] all =
     .. SoundBenchmarks.All, .. TaskBenchmarks.All, .. RouletteBenchmarks.All,
     .. HudBenchmarks.All,
     .. LanguageBenchmarks.All,
-    .. EndlessBenchmarks.All, .. GhostBenchmarks.All,
+    .. EndlessBenchmarks.All, .. GhostBenchmarks.All, .. MissionBenchmarks.All,
     .. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All, .. BackendBenchmarks.All, .. CloudBenchmarks.All,
     .. StartBenchmarks.All, .. ShopBenchmarks.All, .. GarageBenchmarks.All, .. WidgetBenchmarks.All, .. FlightBenchmarks.All, .. ListBenchmarks.All,
     .. TutorialBenchmarks.All, .. RewardBenchmarks.All, .. StarRoadBenchmarks.All, .. MapBenchmarks.All,

@@ -1,7 +1,7 @@
 namespace Dunetrekka.RaceRunner;
 
 /// <summary>Gives each piece of work a game of its own, without a screen and without its log.</summary>
-static class Bench
+public static class Bench
 {
     /// <exception cref="InvalidDataException">The game logged an error meanwhile.</exception>
     public static T Run<T>(Func<HeadlessHost, T> work)

@@ -25,6 +25,9 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
     /// <summary>Seconds in which the pattern drifts by its length: at rest, and at least.</summary>
     const float IdleDrift = 36, QuickestDrift = 2;
 
+    /// <summary>Metres beside the screen in which it still moves, as the camera may move after it.</summary>
+    const float ViewMargin = 2;
+
     static readonly Curve splashDecay = Curve.Smooth((0, 1), (1, 0)), splashRise = Curve.Smooth((0, 0), (0.15f, 1));
 
     readonly int columns = (int)MathF.Round(width * ColumnsPerMetre) + 1;
@@ -53,17 +56,10 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
         var share = seconds / float.Lerp(drift, MathF.CopySign(IdleDrift, drift), splashTime / SplashDuration);
         crest.TextureOffset = deep.TextureOffset = new((crest.TextureOffset.X + share) % 1, 0);
 
-        for (var i = 0; i < columns; i++)
-        {
-            var (x, top) = (PlaceOf(i), HeightAt(PlaceOf(i)));
-            var middle = new Vector2(x, MathF.Max(top - Crest, bottoms[i]));
-            (bodyPoints[i * 2], bodyPoints[i * 2 + 1]) = (new(x, top - 0.02f), new(x, 0));
-            (crestPoints[i * 2], crestPoints[i * 2 + 1]) = (new(x, MathF.Max(top, bottoms[i])), middle);
-            (deepPoints[i * 2], deepPoints[i * 2 + 1]) = (middle, new(x, bottoms[i]));
-        }
-        body.MovePoints(bodyPoints);
-        crest.MovePoints(crestPoints);
-        deep.MovePoints(deepPoints);
+        var cameras = App.Drawing.Cameras;
+        for (var i = 0; i < cameras.Count; i++)
+            if (cameras[i].Target is null && cameras[i].View.Grow(ViewMargin) is var view)
+                Shape(view.Min.X - Object.Position.X, view.Max.X - Object.Position.X);
     }
 
     protected override void OnCreated()
@@ -79,6 +75,24 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
         crest = Add(veil, new() { Sprite = pattern, SortingOrder = -1 }, 0.98f, 0.5f);
         deep = Add(veil, new() { Sprite = pattern, SortingOrder = -1 }, 0.5f, 0.02f);
         AddDark(veil);
+        Shape(0, width);
+    }
+
+    /// <summary>Between two places, in metres from the left shore; the rest stays as it was.</summary>
+    void Shape(float from, float to)
+    {
+        if (from > width || to < 0) return;
+        for (var i = ColumnAt(from); i <= ColumnAt(to); i++)
+        {
+            var (x, top) = (PlaceOf(i), HeightAt(PlaceOf(i)));
+            var middle = new Vector2(x, MathF.Max(top - Crest, bottoms[i]));
+            (bodyPoints[i * 2], bodyPoints[i * 2 + 1]) = (new(x, top - 0.02f), new(x, 0));
+            (crestPoints[i * 2], crestPoints[i * 2 + 1]) = (new(x, MathF.Max(top, bottoms[i])), middle);
+            (deepPoints[i * 2], deepPoints[i * 2 + 1]) = (middle, new(x, bottoms[i]));
+        }
+        body.MovePoints(bodyPoints);
+        crest.MovePoints(crestPoints);
+        deep.MovePoints(deepPoints);
     }
 
     /// <summary>A ford stays clear, and what would drown the pilot looks it.</summary>
@@ -98,6 +112,8 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
     }
 
     float PlaceOf(int column) => width * column / (columns - 1);
+
+    int ColumnAt(float x) => (int)(Math.Clamp(x / width, 0, 1) * (columns - 1));
 
     float HeightAt(float x)
     {
