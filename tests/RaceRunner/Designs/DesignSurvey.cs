@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Dunetrekka.RaceRunner;
 
-/// <summary>Builds random rovers of every shape and level, races them on test grounds and missions, and counts those that aren't sound.</summary>
+/// <summary>Builds random rovers of every shape and level, races them on test grounds and missions' roads, and counts those that aren't sound.</summary>
 static class DesignSurvey
 {
     const int Designs = 300;
@@ -37,10 +37,9 @@ static class DesignSurvey
 
     static (TestRace Race, string About) Start(HeadlessHost host, int number)
     {
-        Workshop.StockMissions();
         var (shapes, random) = (Enum.GetValues<RandomDesign.Shape>(), new Random(number));
         var (shape, level) = (shapes[number % shapes.Length], levels[number / shapes.Length % levels.Length]);
-        var ground = random.GetItems(random.Next(2) == 0 ? grounds : [.. GameMissionsManager.Instance.GetAllItemsID()], 1)[0];
+        var ground = random.GetItems(random.Next(2) == 0 ? grounds : [.. Proof.Missions], 1)[0];
         Workshop.Own(level);
         return (new(host, RandomDesign.Of(shape, random.Next()), TestGround.Find(ground)), $"{shape,-8} level {level + 1,2} {ground,-11} ");
     }

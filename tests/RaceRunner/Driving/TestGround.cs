@@ -40,13 +40,13 @@ public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
         ?? OfMission(name)
         ?? throw new ArgumentException($"There is no ground \"{name}\"; there are missions and {string.Join(", ", All.Select(ground => ground.Name))}.");
 
-    /// <summary>The track of a mission without anything on it, the start platform's deck for ground.</summary>
+    /// <summary>The road of a campaign mission, straight across gaps and pools and without anything on it; the start platform's deck is ground.</summary>
     static TestGround? OfMission(string id)
     {
         Workshop.StockMissions();
-        if (!GameMissionsManager.Instance.TryGetGameItemByID(id, out var mission)) return null;
-        var heights = ResourcesManager.Instance.LoadPlan(id)!.Surface.Points;
-        return new(id, [new(-12, 8), new(-11, 0), new(0.5f, 0), new(2, -0.6f), .. heights.Where(point => point.X > 2)], mission.Length > 0 ? mission.Length : float.MaxValue)
+        if (!GameMissionsManager.Instance.TryGetGameItemByID(id, out var mission) || mission.Length <= 0) return null;
+        var heights = ResourcesManager.Instance.LoadPlan(id)!.Road.Points;
+        return new(id, [new(-12, 8), new(-11, 0), new(0.5f, 0), new(2, -0.6f), .. heights.Where(point => point.X > 2)], mission.Length)
         {
             Start = -5, Gravity = mission.GetLocationConfig().Gravity,
         };
