@@ -5,10 +5,10 @@ namespace Dunetrekka.Balance;
 /// <summary>One player's weeks with the game.</summary>
 sealed class Life
 {
-    public Life(GameContent content, IReadOnlyDictionary<string, MeasuredRace> measured, int seed, int days, TimeSpan timeADay)
+    public Life(GameContent content, ContentFolder files, int seed, int days, TimeSpan timeADay)
     {
         var random = new Random(seed);
-        var races = new RaceTable(content, measured, random);
+        var races = new RaceTable(content, files, random);
         Services = new(content, seed);
         Habits = new(Services, races, random);
         var start = Services.Now;

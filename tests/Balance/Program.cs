@@ -1,6 +1,5 @@
 using Dunetrekka.Balance;
 using Dunetrekka.LocalCloud;
-using Newtonsoft.Json;
 
 // Lets some players live for weeks with the game's own services, and prints how its economy treats them:
 // dotnet run --project tests/Balance [days] [minutes a day]
@@ -10,9 +9,7 @@ var timeADay = TimeSpan.FromMinutes(args.Length > 1 ? int.Parse(args[1]) : 40);
 
 var files = new ContentFolder(Path.Combine(AppContext.BaseDirectory, "content"));
 var content = new GameContent(files, ConfigurationDocument.Compose(files));
-var races = JsonConvert.DeserializeObject<Dictionary<string, MeasuredRace>>(
-    File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "races.json")))!;
 
-var lives = Enumerable.Range(1, Players).AsParallel().Select(seed => new Life(content, races, seed, days, timeADay)).ToList();
+var lives = Enumerable.Range(1, Players).AsParallel().Select(seed => new Life(content, files, seed, days, timeADay)).ToList();
 Console.WriteLine($"{Players} players, {days} days, {timeADay.TotalMinutes} minutes a day.");
 Report.Print(lives, content);

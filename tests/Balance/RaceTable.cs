@@ -6,7 +6,7 @@ namespace Dunetrekka.Balance;
 /// How races end, by the levels of a rover's parts. races.json holds what a careful driver achieved with each mission's solution;
 /// the race runner renews it. What people make of it is guessed: how often they fail where he doesn't, and how much better parts help.
 /// </summary>
-sealed class RaceTable(GameContent content, IReadOnlyDictionary<string, MeasuredRace> races, Random random)
+sealed class RaceTable(GameContent content, ContentFolder files, Random random)
 {
     const double Skill = 0.7, HelpOfLevel = 0.12, HelpOfTry = 0.05;
 
@@ -16,6 +16,9 @@ sealed class RaceTable(GameContent content, IReadOnlyDictionary<string, Measured
         RoverPartCategories.Wheel, RoverPartCategories.Frame, RoverPartCategories.Battery, RoverPartCategories.Cockpit,
         RoverPartCategories.Turbine, RoverPartCategories.Gyroscope,
     ];
+
+    readonly Dictionary<string, MeasuredRace> races = new ContentFolder(AppContext.BaseDirectory).Read<Dictionary<string, MeasuredRace>>("races.json");
+    readonly Dictionary<CurrencyTypes, int>[] crates = files.Read<Dictionary<CurrencyTypes, int>[]>("catalogue/crates.json");
 
     /// <summary>The parts that a good rover is made of.</summary>
     public IEnumerable<SubclassPartInfo> Best(Profile player) => player.rover_parts!
@@ -46,12 +49,13 @@ sealed class RaceTable(GameContent content, IReadOnlyDictionary<string, Measured
         var race = races[mission];
         var way = Math.Max(0.1, Skill + Edge(mission, strength)) * (0.4 + 0.8 * random.NextDouble());
         var metres = race.Metres * way;
-        return new(false, metres, race.Seconds * way)
-        {
-            Found = new() { [CurrencyTypes.COINS] = One(race.Metres / race.Coins), [CurrencyTypes.KEYCARDS] = One(200), [CurrencyTypes.CRYSTALS] = One(300) },
-        };
+        var found = Numbers(race.Crates).SelectMany(crate => crates[Math.Min(crate, crates.Length - 1)])
+            .Append(new(CurrencyTypes.COINS, Numbers(race.Coins).Count()));
+        return new(false, metres, race.Seconds * way) { Found = new(Goods.Of(found).Currencies) };
 
-        int One(double every) => Math.Max(0, (int)(metres / every) - (int)(record / every));
+        // Of the pickups between the record and the end, if the measured run took so many.
+        IEnumerable<int> Numbers(double taken) =>
+            Enumerable.Range(0, (int)(taken * metres / race.Metres)).Skip((int)(taken * record / race.Metres));
     }
 
     double Edge(string mission, double strength) => (strength - Demand(mission)) * HelpOfLevel;

@@ -75,6 +75,7 @@ public sealed class MissionRace : Component, IUpdate
             Health = fullHealth == 0 ? 0 : (double)health / fullHealth,
             Energy = Rover.MaxEnergy.Value <= 0 ? 0 : Rover.RealEnergy.Value / Rover.MaxEnergy.Value,
             Coins = [.. Track.Currency.Where(loot => loot is CoinLootObst { IsActive: false }).Select(coin => coin.Index)],
+            Crates = Track.Currency.Count(loot => loot is FarmingBoxObst { IsActive: false }),
             Mishaps = [.. logbook.Mishaps],
         };
     }

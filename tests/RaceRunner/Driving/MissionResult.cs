@@ -20,6 +20,9 @@ public sealed record MissionResult(string End, RaceRow Last, double Metres)
     /// <summary>The numbers of those that were taken.</summary>
     public int[] Coins { get; init; } = [];
 
+    /// <summary>How many were taken.</summary>
+    public int Crates { get; init; }
+
     /// <summary>Damage to the cargo and lost parts, each with its place.</summary>
     public string[] Mishaps { get; init; } = [];
 
