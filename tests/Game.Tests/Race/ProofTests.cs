@@ -5,10 +5,10 @@ namespace Dunetrekka.Game.Tests.Race;
 
 public class ProofTests
 {
-    static readonly List<string> solved = [.. Proof.Missions.Concat(Proof.Chunks).Where(Solution.Exists)];
-    static readonly Lazy<Dictionary<string, Verdict>> verdicts = new(() => Jury.Judge(solved, seeds: 1, Environment.ProcessorCount));
+    static readonly List<string> tracks = [.. Proof.Missions, .. Proof.Chunks];
+    static readonly Lazy<Dictionary<string, Verdict>> verdicts = new(() => Jury.Judge(tracks, seeds: 1, Environment.ProcessorCount));
 
-    public static TheoryData<string> Tracks => [.. solved];
+    public static TheoryData<string> Tracks => [.. tracks];
 
     [Theory]
     [MemberData(nameof(Tracks))]

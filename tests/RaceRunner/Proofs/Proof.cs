@@ -102,7 +102,7 @@ public sealed class Proof(string track, int seeds)
         if (number >= FirstBeyondPlain)
             verdict.Needs(Drive(solution, Trial.Plain, seeds).TrueForAll(run => run.Stars < 3),
                 "the plain rover gets three stars by the same plan");
-        if (number >= FirstBeyondThrottle && missions[number - 1] is var before && Solution.Exists(before))
+        if (number >= FirstBeyondThrottle && missions[number - 1] is var before)
             verdict.Needs(Bench.Run(_ => !ShapeOf(solution).SetEquals(ShapeOf(Solution.Load(before)))), $"its rover is that of {before}");
 
         var usual =

@@ -29,12 +29,10 @@ public sealed class Solution
 
     public List<SubclassRoverModelElement> Design => RoverOf is null ? RoverDrawing.Read(Rover) : Load(RoverOf).Design;
 
-    public static bool Exists(string track) => File.Exists(PathOf(track));
-
     /// <exception cref="InvalidDataException">There is none.</exception>
     public static Solution Load(string track)
     {
-        if (!Exists(track)) throw new InvalidDataException($"there is no {Folder}/{track}.json");
+        if (!File.Exists(PathOf(track))) throw new InvalidDataException($"there is no {Folder}/{track}.json");
         var strict = new JsonSerializerSettings { MissingMemberHandling = MissingMemberHandling.Error };
         var solution = JsonConvert.DeserializeObject<Solution>(File.ReadAllText(PathOf(track)), strict)!;
         solution.Track = track;
