@@ -49,6 +49,7 @@ partial class RoverBlackBox
         if (GameModeManager.Instance.State is not (GameModeState.GAME_RUNING or GameModeState.CONTINUE_WITH_REFUEL)) return;
         RealEnergy.Value = MaxEnergy.Value;
         if (RealEnergy.Value <= 0) return;
+        isOutOfEnergy = false;
         OnFuelEmpty?.Invoke(false);
         AudioManager.Instance.EngineAudioController.StartEngine();
         AudioManager.Instance.BackgroundController.DisableBackgroundPitchEffect();

@@ -26,6 +26,19 @@ public class DamageEffectsTests
     }
 
     [Fact]
+    public void A_rover_that_is_hidden_leaves_no_smoke_behind()
+    {
+        using var run = new TestRun();
+        var race = Start(run);
+        race.Part("terra_frame_1x1_1").BringDamageToPart(5);
+        Assert.NotEmpty(RoverBuilder.Instance.Object.GetAllBelow<ParticleSystem>());
+
+        RoverBuilder.Instance.TurnOffElements();
+
+        Assert.Empty(RoverBuilder.Instance.Object.GetAllBelow<ParticleSystem>());
+    }
+
+    [Fact]
     public void A_worn_part_smokes_then_crackles_and_stops_when_it_is_repaired()
     {
         using var run = new TestRun();

@@ -65,16 +65,16 @@ public sealed class RoverBuilder : MBSingleton<RoverBuilder>
         EnablePhysics();
     }
 
-    /// <summary>Hides the rover, and takes the ghosts away.</summary>
+    /// <summary>Hides the rover with its smoke and dust, and takes the ghosts away.</summary>
     public void TurnOffElements()
     {
         ReplayController.Instance.StopPlayer();
-        foreach (var part in LivingParts) part.Object.Active = false;
+        foreach (var thing in Object.Children) thing.Active = false;
     }
 
     public void TurnOnElements()
     {
-        foreach (var part in LivingParts) part.Object.Active = true;
+        foreach (var thing in Object.Children) thing.Active = true;
     }
 
     /// <summary>Lets the parts only rise, fall and turn.</summary>

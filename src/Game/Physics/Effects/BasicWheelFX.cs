@@ -14,7 +14,7 @@ public class BasicWheelFX(IEnumerable<RoverPartWheelComponentPhysics> wheels) : 
         var (point, normal) = wheel.HasCollision
             ? (wheel.CollisionPoint, wheel.CollisionNormal)
             : (wheel.Object.Position - Vector2.UnitY * wheel.WheelCollider.Radius, Vector2.UnitY);
-        emitters.Throw(ground, point, normal, RimSpeed(wheel), SkidFactor(wheel));
+        emitters.Emit(ground, point, normal, RimSpeed(wheel), SkidFactor(wheel));
     }
 
     protected override void OnCreated() => emitters = Object.Add<WheelParticleSystemHolder>();

@@ -10,7 +10,7 @@ public sealed class WheelParticleSystemHolder : Component
     /// <param name="normal">From the ground to the wheel.</param>
     /// <param name="velocity">Of the wheel's rim in metres a second; positive drives to the right and throws to the left.</param>
     /// <param name="skidFactor">How much faster that is than the wheel itself, as a share.</param>
-    public void Throw(PhysicsMaterial ground, Vector2 point, Vector2 normal, float velocity, float skidFactor)
+    public void Emit(PhysicsMaterial ground, Vector2 point, Vector2 normal, float velocity, float skidFactor)
     {
         if (!grounds.TryGetValue(ground, out var known)) grounds.Add(ground, known = Meet(ground));
         if (known.Values is not { } values) return;

@@ -78,7 +78,6 @@ public sealed class PilotController(Figure figure, IReadOnlyDictionary<string, J
             collider.ContactStayed += OnTouched;
         }
         head.Object.Get<Collider>()!.TriggerEntered += OnHeadEntered;
-        CameraManager.Instance.SetCameraTarget(GameCameras.Pilot, head.Object);
     }
 
     protected override void OnEnabled() => CameraManager.Instance.SetCameraTarget(GameCameras.Pilot, hips.Object);

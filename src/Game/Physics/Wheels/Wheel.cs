@@ -33,12 +33,12 @@ public sealed class Wheel(RoverPartWheelComponentPhysics component, Curve protot
     void Recalculate()
     {
         var product = modificators.Values.Aggregate(Vector2.One, (a, b) => a * b);
-        MotorForceCurve = Stretch(prototype, product.X, product.Y);
+        MotorForceCurve = ModifyCurve(prototype, product.X, product.Y);
         (MaxWheelBackRPM, MaxWheelRPM) = (MotorForceCurve.Keys[0].Time, MotorForceCurve.Keys[^1].Time);
     }
 
     /// <summary>Stretches what the curve says about turning forwards, and mirrors it: backwards is half as fast.</summary>
-    internal static Curve Stretch(Curve prototype, float speed, float force)
+    static Curve ModifyCurve(Curve prototype, float speed, float force)
     {
         var back = PhysicPresets.MAX_SPEED_BACK_MODIFIER * speed;
         var forward = prototype.Keys.Where(key => key.Time >= 0).ToArray();

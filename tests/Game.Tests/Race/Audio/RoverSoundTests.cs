@@ -85,6 +85,37 @@ public class RoverSoundTests
         Assert.Equal(3, played.Count);
     }
 
+    [Fact]
+    public void Wheels_are_heard_on_every_patch_and_in_every_fluid()
+    {
+        using var run = new TestRun();
+        var wheel = StartRace(run).Hold(RaceInput.None, 2).Rover.Wheels[0].Get<WheelParticleSystemHolder>()!;
+        var played = Listen();
+        var grounds = Enum.GetValues<PatchMaterial>().Select(kind => new Patch(kind, 0, 1).Feel)
+            .Concat(Enum.GetValues<FluidKind>().Select(kind => Fluid.Of(kind).Material));
+        foreach (var ground in grounds)
+        {
+            played.Clear();
+            wheel.Emit(ground, Vector2.Zero, Vector2.UnitY, velocity: 5, skidFactor: 0);
+            Assert.True(played.Count == 1, $"Nothing is heard on {ground.Name}.");
+            run.Host.StepSeconds(0.4);
+        }
+    }
+
+    [Fact]
+    public void A_rover_that_loses_its_batteries_right_after_a_refuel_is_heard_running_dry_again()
+    {
+        using var run = new TestRun();
+        var rover = StartRace(run).Hold(RaceInput.Gas, 0.1f).Rover;
+        var played = Listen();
+
+        rover.SpendEnergy(rover.MaxEnergy.Value);
+        rover.Refuel(rover.Object);
+        foreach (var battery in rover.RoverBattery) battery.Part.BringDamageToPart(9999);
+
+        Assert.Equal(2, played.Count(clip => clip == OutOfFuel));
+    }
+
     [Theory]
     [InlineData(SpecialAudioFX.PartGroundHit, 4.9f, 0, BiomeType.Terra, None, 0)]
     [InlineData(SpecialAudioFX.PartGroundHit, 3, 4, BiomeType.Cave, PartGroundHit, 0.2f)]
