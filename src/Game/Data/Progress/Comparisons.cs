@@ -1,8 +1,10 @@
+using static Dunetrekka.Game.GameModeState;
+
 namespace Dunetrekka.Game;
 
 /// <summary>
-/// Logs where the services differ from the player's progress. An answer doesn't know of requests that are still on their way, so
-/// it waits until the last of them has been answered.
+/// Logs where the services differ from the player's progress. An answer doesn't know of requests that are still on their way,
+/// nor of what a run is picking up, so it waits until the run is over and the last request has been answered.
 /// </summary>
 sealed class Comparisons(LoadScope session)
 {
@@ -16,12 +18,17 @@ sealed class Comparisons(LoadScope session)
         waiting.TryAdd(subject, []);
         waiting[subject].Add(differences);
         outdated.Remove(subject);
-        await session.Within(Backend.WhenIdle());
+        await session.Within(WhenAllIsBooked());
         Compare();
     }
 
     /// <summary>The player has got something that the answers so far may not know of.</summary>
     public void Outdate() => outdated.UnionWith(waiting.Keys);
+
+    static async Task WhenAllIsBooked()
+    {
+        while (Backend.IsBusy || GameModeManager.Instance.State is GAME_RUNING or PAUSE or REPAIRING) await App.Work.NextFrame();
+    }
 
     /// <summary>A repeated request gets its first answer, so the last one to arrive needn't be the latest: one that agrees is enough.</summary>
     void Compare()

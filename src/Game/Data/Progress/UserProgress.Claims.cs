@@ -10,6 +10,8 @@ public sealed partial class UserProgress
         Settle(request, claim =>
         {
             ApplyProfileAndResponseReward(claim.Answer, updateBar: false);
+            // An answer that this one has overtaken must not be the only one that is compared.
+            if (Backend.IsBusy && claim.IsGranted) CheckBalances(nameof(Claim), claim.Profile);
             book?.Invoke(claim);
         }, Pay(price));
 

@@ -49,6 +49,8 @@ public sealed class MissionsWindow : WindowUI
 
     public void SelectPlanet(GameLocationDataItem location, BookmarkStateType state)
     {
+        // The tabs still hear clicks while the map fades.
+        if (!IsActive) return;
         UIManager.Instance.CloseTooltip();
         foreach (var tab in planets) tab.SetSelectedState(location.ID);
         var isUnlocked = Progress.IsLocationUnlocked(location);

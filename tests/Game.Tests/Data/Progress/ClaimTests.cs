@@ -71,4 +71,36 @@ public class ClaimTests
         run.Host.StepSeconds(3);
         Assert.Equal(coinsOff == 0 ? 0 : 1, differences.Count);
     }
+
+    [Fact]
+    public void A_late_answer_is_not_blamed_for_a_reward_that_has_overtaken_it()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        List<string> log = [];
+        App.Log.Written += (_, text) => log.Add(text);
+        Faults.Add(Fault.LostReply, "profile_ad_get_double");
+        var late = Progress.AdGetDoubleCurrencies([new(10, CurrencyTypes.COINS)]);
+        Assert.True(run.Host.ResultOf(Progress.GetAdChestReward("ad_1")).IsGranted);
+        Assert.True(run.Host.ResultOf(late).IsGranted);
+        run.Host.StepSeconds(1);
+        Assert.DoesNotContain(log, line => line.Contains("desync"));
+    }
+
+    [Fact]
+    public void An_answer_that_comes_in_the_next_run_is_not_blamed_for_the_coins_of_that_run()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        List<string> log = [];
+        App.Log.Written += (_, text) => log.Add(text);
+        Faults.Delay = TimeSpan.FromSeconds(10);
+        Progress.ExitFromCompanyMission("l1_m1", [100], new(0, CurrencyTypes.COINS), new(5, 0), "PilotGaveUp");
+
+        run.Host.StepSeconds(1);
+        run.Host.Press(Key.Right, frames: 480);
+        Assert.NotEmpty(TrackController.Instance.RaceCurrencies);
+        run.Host.StepSeconds(2);
+        GameModeManager.Instance.SetGameState(GameModeState.FAIL, new FailStateContext(RaceEndReason.PilotGaveUp));
+        run.Host.StepSeconds(12);
+        Assert.DoesNotContain(log, line => line.Contains("desync"));
+    }
 }

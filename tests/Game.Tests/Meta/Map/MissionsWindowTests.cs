@@ -88,6 +88,18 @@ public class MissionsWindowTests
         Assert.Contains("NEW!", TextsOf(column));
     }
 
+    [Fact]
+    public void A_tab_that_is_clicked_while_the_map_fades_leaves_nothing_listening()
+    {
+        using var run = RunningGame.Start().FinishFirstRace();
+        Grant("l2", hasRaced: false);
+        run.OpenMap();
+        Map.Close();
+        run.Click(Tab("l2"));
+        Progress.FarmingMissions.ForceNotify();
+        Assert.Empty(run.TakeErrors());
+    }
+
     static PlanetMissionUI Tile(string mission) =>
         Map.Object.GetAllBelow<PlanetMissionUI>().Single(tile => tile.GameMissionData.ID == mission);
 }
