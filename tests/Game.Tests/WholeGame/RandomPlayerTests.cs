@@ -15,5 +15,6 @@ public class RandomPlayerTests(ITestOutputHelper output)
         using var player = new RandomPlayer(seed);
         player.Play(rounds: 2, actions: 120);
         output.WriteLine($"Seed {seed} reached: {string.Join(' ', player.Reached)}");
+        Assert.True(player.Reached.Count >= 5, "The player has hardly seen the game.");
     }
 }
