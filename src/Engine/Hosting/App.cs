@@ -11,8 +11,11 @@ public static class App
 
     public static bool IsRunning { get; private set; }
 
-    /// <summary>Set once the program has begun to quit.</summary>
+    /// <summary>Set once the program was asked to end. The frame still runs to its end.</summary>
     public static bool IsQuitting { get; private set; }
+
+    /// <summary>Set after the last frame, while everything is destroyed.</summary>
+    public static bool IsStopping { get; private set; }
 
     public static int ExitCode { get; private set; }
 
@@ -51,7 +54,7 @@ public static class App
         Platform = on;
         Setup = setup;
         Run++;
-        (IsRunning, IsQuitting, ExitCode) = (true, false, 0);
+        (IsRunning, IsQuitting, IsStopping, ExitCode) = (true, false, false, 0);
 
         Log = new();
         Log.Open(Path.Combine(setup.DataFolder, "log.txt"));
@@ -92,7 +95,7 @@ public static class App
     internal static void Stop()
     {
         if (!IsRunning) return;
-        IsQuitting = true;
+        IsQuitting = IsStopping = true;
         Lifecycle.Tell(static component => component.OnApplicationQuit());
         Scenes.UnloadAll();
         Preferences.Save();

@@ -70,7 +70,7 @@ public abstract class BasePartMoverUI : Component, IUpdate, IBeginDrag, IDrag, I
 
     protected override void OnDisabled()
     {
-        if (Gesture is not null && !App.IsQuitting) EndGesture();
+        if (Gesture is not null && !App.IsStopping) EndGesture();
     }
 
     void Follow()

@@ -169,7 +169,6 @@ public sealed partial class GameModeRaceNormal : GameMode
 
     static void ShowRace()
     {
-
         AudioManager.Instance.BackgroundController.DisableBackgroundPitchEffect();
         AudioManager.Instance.EngineAudioController.StartEngine();
         UIManager.Instance.SetScreen(UiScreens.Race);

@@ -34,7 +34,7 @@ sealed class Singleton<T>(bool survivesScenes) where T : Component, new()
     /// <summary>Nobody asks for a manager while the program ends, so that callers needn't think of it.</summary>
     T Make()
     {
-        if (App.IsQuitting) return null!;
+        if (App.IsStopping) return null!;
         var thing = new SceneObject(typeof(T).FullName!);
         instance.Value = thing.Add<T>();
         if (survivesScenes) App.Scenes.KeepForever(thing);

@@ -23,16 +23,22 @@ public sealed class UIConnectionProblemController : Component, IUpdate
     /// <summary>Reports one failure.</summary>
     public void ConnectionProblem()
     {
-        lastProblem = App.Time.RealNow;
+        ResetTimer();
         if (Object.Active) return;
         firstProblem = lastProblem;
         Object.Active = true;
     }
 
+    /// <summary>The quiet time begins anew.</summary>
+    public void ResetTimer() => lastProblem = App.Time.RealNow;
+
+    /// <summary>Hides the icon at once.</summary>
+    public void StopTimer() => Object.Active = false;
+
     public void Update()
     {
         var phase = (float)((App.Time.RealNow - firstProblem) / BeepDuration % 2);
         icon.Color = icon.Color.WithAlpha(BeepAlphaCurve.At(phase < 1 ? phase : 2 - phase));
-        if (App.Time.RealNow - lastProblem >= Cooldown) Object.Active = false;
+        if (App.Time.RealNow - lastProblem >= Cooldown) StopTimer();
     }
 }

@@ -55,7 +55,7 @@ public sealed class UIFxComponent(UIPool pool) : Component, UIPool.IPoolObject
 
     protected override void OnDisabled()
     {
-        if (!App.IsQuitting) End();
+        if (!App.IsStopping) End();
     }
 
     UIFxParticleEntity TakeParticle()

@@ -87,6 +87,8 @@ public abstract class ViewUI : Component
         if (!IsBackButtonLock) Close();
     }
 
+    public override string ToString() => $"Name: {Object?.Name}";
+
     /// <summary>Builds the view, once and while it is switched off.</summary>
     protected internal virtual void Compose() { }
 

@@ -32,11 +32,16 @@ public class SingletonTests
     }
 
     [Fact]
-    public void No_manager_is_made_while_the_program_ends()
+    public void Managers_are_made_until_the_last_frame_is_over_and_not_while_everything_is_destroyed()
     {
-        using var run = new TestRun();
-        App.Quit();
-        Assert.Null(LocalManager.Instance);
+        var found = new List<object?>();
+        using (var run = new TestRun())
+        {
+            run.Create().Add<Rect>().Destroyed += () => found.Add(LocalManager.Instance);
+            App.Quit();
+            Assert.NotNull(LastingManager.Instance);
+        }
+        Assert.Null(Assert.Single(found));
     }
 
     [Fact]
