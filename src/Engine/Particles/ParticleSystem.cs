@@ -5,6 +5,9 @@ namespace Dunetrekka.Engine;
 /// <summary>Many small pictures that fly, in the world or, on an object with a rectangle, in the interface.</summary>
 public sealed class ParticleSystem(ParticleSettings settings) : Component, IBeforeDraw
 {
+    /// <summary>Most systems never come near their most, and a track has many.</summary>
+    const int FirstRoom = 16;
+
     Particle[] particles = [];
     int count;
     float played;
@@ -124,7 +127,7 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
     void Emit(float age, Vector2? place = null, float? lifetime = null)
     {
         if (count >= settings.MaxCount) return;
-        if (count == particles.Length) Array.Resize(ref particles, settings.MaxCount);
+        if (count == particles.Length) Array.Resize(ref particles, Math.Min(Math.Max(count * 2, FirstRoom), settings.MaxCount));
 
         var (start, direction) = settings.Shape.Pick(Random);
         var particle = new Particle

@@ -69,7 +69,13 @@ public class RoverShadowBaseItem : Component
     /// <summary>After the last record.</summary>
     public virtual void OnSequenceComplete() { }
 
-    protected static void Append(StringBuilder frame, string key, int value) => frame.Append(CultureInfo.InvariantCulture, $"{key}{value};");
+    protected static void Append(StringBuilder frame, string key, int value)
+    {
+        // Interpolation would box each number until the runtime has optimised it.
+        Span<char> digits = stackalloc char[11];
+        value.TryFormat(digits, out var length, provider: CultureInfo.InvariantCulture);
+        frame.Append(key).Append(digits[..length]).Append(';');
+    }
 
     /// <summary>In hundredths of a degree.</summary>
     protected static int Hundredths(float degrees) => FloatRounding.ToIntFromFloat(Angle.Positive(degrees));
