@@ -3,6 +3,7 @@ using Dunetrekka.Game;
 
 // Prints a table and ends with 1 when a limit is missed. Measure in Release:
 // dotnet run -c Release --project tests/Benchmarks [part of a name]
+// With --missions [l2_m3 | l2…] it prints instead what the frames of each mission cost.
 if (args is [FirstPicture.Game or FirstPicture.Bare])
 {
     FirstPicture.Show(args[0]);
