@@ -17,7 +17,8 @@ sealed class RaceTable(GameContent content, ContentFolder files, Random random)
         RoverPartCategories.Turbine, RoverPartCategories.Gyroscope,
     ];
 
-    readonly Dictionary<string, MeasuredRace> races = new ContentFolder(AppContext.BaseDirectory).Read<Dictionary<string, MeasuredRace>>("races.json");
+    readonly Dictionary<string, MeasuredRace> races =
+        new ContentFolder(AppContext.BaseDirectory).Read<Dictionary<string, MeasuredRace>>("races.json");
     readonly Dictionary<CurrencyTypes, int>[] crates = files.Read<Dictionary<CurrencyTypes, int>[]>("catalogue/crates.json");
 
     /// <summary>The parts that a good rover is made of.</summary>

@@ -11,8 +11,8 @@ static class MissionBenchmarks
     /// <summary>The dearest that <see cref="Survey"/> found.</summary>
     static readonly string[] crowded = ["l5_m4", "l5_m7"];
 
-    public static IEnumerable<Benchmark> All =>
-        crowded.Select(mission => new Benchmark($"missions: a frame of {mission}, against one on bare hills", 1.6, () => Measure(mission, runs: 7).Ratio));
+    public static IEnumerable<Benchmark> All => crowded.Select(mission =>
+        new Benchmark($"missions: a frame of {mission}, against one on bare hills", 1.6, () => Measure(mission, runs: 7).Ratio));
 
     /// <param name="beginnings">Of the missions' names; all without any.</param>
     public static void Print(string[] beginnings)
@@ -45,7 +45,8 @@ static class MissionBenchmarks
 
         var frames = new List<double>();
         while (race.Result is null) frames.Add(Rounds.Time(() => host.Step()));
-        return frames.Count >= LeastFrames && (isBare || race.Result.IsWin) ? frames : throw new InvalidOperationException($"{mission}: {race.Result}");
+        var isWhole = isBare ? frames.Count >= LeastFrames : race.Result.IsWin;
+        return isWhole ? frames : throw new InvalidOperationException($"{mission}: {race.Result}");
     });
 
     /// <summary>Of the mission's planet, with only what grows there by itself.</summary>

@@ -40,7 +40,7 @@ public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
         ?? OfMission(name)
         ?? throw new ArgumentException($"There is no ground \"{name}\"; there are missions and {string.Join(", ", All.Select(ground => ground.Name))}.");
 
-    /// <summary>The road of a campaign mission, straight across gaps and pools and without anything on it; the start platform's deck is ground.</summary>
+    /// <summary>A campaign mission's bare road, straight across gaps and pools, with the start platform's deck for ground.</summary>
     static TestGround? OfMission(string id)
     {
         Workshop.StockMissions();
