@@ -41,16 +41,15 @@ partial class JourneyTests : IDisposable
     static bool IsInFront(UiWindows window) =>
         Shown<UIManager>().Any() && UI.HasOpenWindow && UI.IsInFront(UI.GetWindowByType(window)!);
 
-    /// <summary>Builds the mission's solution, and races until it has brought three stars.</summary>
-    void Win(string mission)
+    /// <summary>Builds a rover, by default that of the mission's solution, and races until it has brought three stars.</summary>
+    void Win(string mission, List<SubclassRoverModelElement>? rover = null)
     {
         const int MostRaces = 8;
-        Choose(mission);
-        Build(Solution.Load(mission).Design);
         for (var tries = 0; tries == 0 || Progress.CompanyMissions.Value[mission].Stars < 3; tries++)
         {
             Assert.True(tries < MostRaces, $"The solution of {mission} wins no three stars.");
             Choose(mission);
+            Build(rover ?? Solution.Load(mission).Design);
             hands.Click("Play");
             Race();
             LeaveResults();
@@ -82,17 +81,23 @@ partial class JourneyTests : IDisposable
     {
         hands.WaitUntil(() => State == WAITING_RUN);
         var mission = Progress.CurrentMission.ID;
-        Drive(Solution.Load(mission).Attempt().Plan, seed: driven.Count(mission.Equals), seconds: 120);
+        Drive(Solution.Load(mission).Attempt().Plan, seed: driven.Count(mission.Equals), seconds: 100);
         driven.Add(mission);
     }
 
-    void Drive(IReadOnlyList<Order> plan, int seed, double seconds)
+    /// <summary>Gives up when the seconds are over.</summary>
+    /// <returns>How far he has come.</returns>
+    float Drive(IReadOnlyList<Order> plan, int seed, double seconds)
     {
         var driver = run.Create("Driver");
         driver.Add(new MissionDriver(plan, seed));
         run.Host.StepUntil(() => State is not (WAITING_RUN or GAME_RUNING), seconds);
         driver.DestroyNow();
         App.Input.ReleaseAll();
+        if (State == GAME_RUNING) hands.Press(Key.Escape);
+        var metres = RoverBlackBox.Instance!.MaxPosition.X;
+        if (IsInFront(UiWindows.Pause)) hands.Click("ToMenu");
+        return metres;
     }
 
     /// <summary>After a win he skips the counting and the offer of an ad, and goes on with Enter.</summary>

@@ -10,9 +10,6 @@ namespace Dunetrekka.Game.Tests.WholeGame;
 /// <summary>A newcomer's first week: from an empty data folder, by pointer and keys alone, and with nothing but what he earns.</summary>
 public sealed partial class JourneyTests
 {
-    /// <summary>Keycards.</summary>
-    const int ChestPrice = 5;
-
     [Fact]
     public void A_newcomer_gets_from_the_consent_to_the_reward_of_the_season()
     {
@@ -20,11 +17,9 @@ public sealed partial class JourneyTests
         DriveTheFirstRaceWithItsHints();
         Win("l1_m2");
         FollowTheUpgradeWalkthrough();
-        CollectOnTheStarRoad();
         Win("l1_m3");
-        Win("l1_m4");
         CollectOnTheStarRoad();
-        foreach (var mission in new[] { "l1_m5", "l1_m6", "l1_m7", "l1_m8" }) Win(mission);
+        foreach (var mission in new[] { "l1_m4", "l1_m5", "l1_m6", "l1_m7", "l1_m8" }) Win(mission);
         ReadTheBookOfHints();
 
         OpenAChest();
@@ -35,8 +30,7 @@ public sealed partial class JourneyTests
         CollectOnTheStarRoad();
         PutOnTheCowboyHat();
         DriveEndlessAgainstGhosts();
-        SaveUpForTheRoverOf("l2_m1");
-        Win("l2_m1");
+        WinTheFirstMissionOnSand();
 
         SwitchToGerman();
         ComeBack(later: TimeSpan.FromMinutes(5));
@@ -106,7 +100,7 @@ public sealed partial class JourneyTests
     {
         var (keycards, cards) = (Balance(KEYCARDS), Cards());
         BuyInShop(() => Shown<PartOfferItemUI>().First());
-        Assert.Equal(keycards - ChestPrice, Balance(KEYCARDS));
+        Assert.Equal(keycards - 5, Balance(KEYCARDS));
         Assert.True(Cards() > cards);
 
         static int Cards() => Progress.PartCards.Value.Values.Sum(count => count.Value);
@@ -182,6 +176,7 @@ public sealed partial class JourneyTests
     void DriveEndlessAgainstGhosts()
     {
         OpenMap();
+        hands.Click(MapPlayer.Tab("l1"));
         hands.Click("Drive");
         SettleInGarage();
         var solution = Solution.Load("l1_el");
@@ -192,10 +187,7 @@ public sealed partial class JourneyTests
             hands.Click("Play");
             hands.WaitUntil(() => State == WAITING_RUN);
             Assert.Equal(farthest > 0, Shown<RoverShadowPlayer>().Any(ghost => ghost.IsInit));
-            Drive(solution.Attempt(seed: Progress.CurrentMission.Seed).Plan, seed: 0, seconds);
-            if (State == GAME_RUNING) hands.Press(Key.Escape);
-            farthest = Math.Max(farthest, RoverBlackBox.Instance!.MaxPosition.X);
-            if (IsInFront(UiWindows.Pause)) hands.Click("ToMenu");
+            farthest = Math.Max(farthest, Drive(solution.Attempt(seed: Progress.CurrentMission.Seed).Plan, seed: 0, seconds));
             LeaveResults();
         }
 
@@ -207,24 +199,14 @@ public sealed partial class JourneyTests
         GoBackToGarage();
     }
 
-    /// <summary>Day by day he takes what the shop has for free, opens chests, and upgrades the parts that he has too few of.</summary>
-    void SaveUpForTheRoverOf(string mission)
-    {
-        const int DaysLeftInSeason = 5;
-        var design = Solution.Load(mission).Design;
-        for (var days = 0; Mechanic.Lacking(design).Count > 0; days++)
-        {
-            Assert.True(days < DaysLeftInSeason, $"He still lacks {string.Join(", ", Mechanic.Lacking(design))}.");
-            run.Host.Wind(TimeSpan.FromDays(1));
-            hands.Wait(2);
-            TakeTheFreeDeal();
-            for (var chest = 0; chest <= AdLadderController.Rows; chest++) WatchAnAd();
-            while (Balance(KEYCARDS) >= ChestPrice) OpenAChest();
-            hands.Click("Parts");
-            foreach (var part in Mechanic.Lacking(design).Where(Mechanic.CanUpgrade)) mechanic.Upgrade(part);
-            GoBackToGarage();
-        }
-    }
+    /// <summary>The solution takes a second beam, which only luck with cards has brought by now. Small frames do as well.</summary>
+    void WinTheFirstMissionOnSand() => Win("l2_m1", RoverDrawing.Read(
+    [
+        ".      .        cab    -      .",
+        ".      battery  -      -      parcel",
+        "f1     f1       f1     f2     -",
+        "wheel  wheel    wheel  wheel  wheel",
+    ]));
 
     void SwitchToGerman()
     {
@@ -250,6 +232,7 @@ public sealed partial class JourneyTests
     void ComeBack(TimeSpan later)
     {
         hands.Wait(2);
+        run.AssertWalletIsTheServices();
         var before = Possessions.Describe();
         run.Restart(later);
         hands.WaitUntil(() => State == IN_MAIN_MENU);

@@ -21,8 +21,6 @@ sealed class Mechanic(Hands hands)
 
     public static bool IsCargo(string part) => RoverPartsManager.IsPackage(RoverPartsManager.Instance.GetGameItemByID(part));
 
-    public static bool CanUpgrade(string part) => Progress.IsUpgradeByCardsAvailable(part) && Progress.IsUpgradeByCurrenciesAvailable(part);
-
     /// <summary>Clears the grid and builds anew. Parts with one screw come last, as they look for a hold by themselves.</summary>
     public void Build(List<SubclassRoverModelElement> design)
     {
@@ -45,16 +43,6 @@ sealed class Mechanic(Hands hands)
     {
         var card = CardOf(part);
         hands.Drag(MiddleOf(card), OnScreen(Garage.FindPlaceFor(card.PartTemplate)!.Value));
-    }
-
-    public void Upgrade(string part)
-    {
-        var level = Progress.RoverParts.Value[part].Level;
-        var next = level.Value + 1;
-        hands.Click(CardOf(part));
-        hands.Click(((PartUpgradeWindow)UIManager.Instance.GetWindowByType(UiWindows.PartProgression)!).UpgradeButton);
-        hands.WaitUntil(() => level.Value == next);
-        hands.WaitUntil(() => !UIManager.Instance.HasOpenWindow, () => hands.Press(Key.Escape));
     }
 
     static Vector2 OnScreen(Vector2 place) => Building.OnScreen(place.X, place.Y);
