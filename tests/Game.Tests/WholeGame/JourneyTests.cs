@@ -32,12 +32,12 @@ public sealed partial class JourneyTests
         DriveEndlessAgainstGhosts();
         WinTheFirstMissionOnSand();
 
-        SwitchToGerman();
-        ComeBack(later: TimeSpan.FromMinutes(5));
+        AgreeWithTheServicesAcross(SwitchToGerman);
+        AgreeWithTheServicesAcross(Restart);
         Assert.Equal("Teile", Garage.PartsButton.Text);
         CollectTheRewardOfTheSeasonAWeekLater();
 
-        ComeBack(later: TimeSpan.Zero);
+        AgreeWithTheServicesAcross(Restart);
         Assert.DoesNotContain(log, line => line.Contains("desync", StringComparison.OrdinalIgnoreCase));
     }
 
@@ -228,14 +228,20 @@ public sealed partial class JourneyTests
         Assert.Contains(Balance(COINS) - coins, MapPlayer.Planet("l1").FarmingRewards.Values.Select(prize => prize.CurrencyItems[COINS]));
     }
 
-    /// <summary>After a start the game has all from the services, so what it had before must be the same.</summary>
-    void ComeBack(TimeSpan later)
+    void Restart()
+    {
+        run.Restart();
+        hands.WaitUntil(() => State == IN_MAIN_MENU);
+    }
+
+    /// <summary>After a new login the game has all from the services, so what it had before must be the same.</summary>
+    void AgreeWithTheServicesAcross(Action login)
     {
         hands.Wait(2);
         run.AssertWalletIsTheServices();
-        var before = Possessions.Describe();
-        run.Restart(later);
-        hands.WaitUntil(() => State == IN_MAIN_MENU);
+        var (progress, before) = (Progress, Possessions.Describe());
+        login();
+        Assert.NotSame(progress, Progress);
         Assert.Equal(before, Possessions.Describe());
         SettleInGarage();
     }

@@ -27,7 +27,7 @@ static class Possessions
             Offers = PartPacksManager.Instance.GetAvailableOffers(),
             Shown = progress.ShownOffers.Value.Keys,
             progress.AvailablePilotSkins,
-            progress.PilotSkin,
+            Worn = progress.PilotSkin.Value.Values.Order(),
             progress.OpenedPackHistory,
             progress.SeemedParts,
             progress.TutorialSteps,
