@@ -30,7 +30,7 @@ partial class RandomPlayer
             case < 98: Press(Any(Keys), frames: random.Next(1, 12)); break;
             default: Wait(random.Next(2, 8)); break;
         }
-        Host.Step(random.Next(3) == 0 ? random.Next(8) : random.Next(20, 60));
+        Host.Step(random.Next(3) == 0 || IsHasty && random.Next(10) > 0 ? random.Next(8) : random.Next(20, 60));
     }
 
     /// <summary>Loads the cargo and starts, as far as nothing is in the way: chance alone would seldom race.</summary>

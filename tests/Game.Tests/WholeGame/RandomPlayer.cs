@@ -6,7 +6,7 @@ namespace Dunetrekka.Game.Tests.WholeGame;
 /// <summary>Plays the whole game without sense, on a computer where much goes wrong. The seed decides everything.</summary>
 sealed partial class RandomPlayer : IDisposable
 {
-    const int ActionsTold = 40, StepsToGarage = 300;
+    const int ActionsTold = 40, StepsToGarage = 300, FirstHastySeed = 1000;
 
     readonly int seed;
     readonly Career career;
@@ -43,16 +43,20 @@ sealed partial class RandomPlayer : IDisposable
         && Interface is { IsScreenInFront: true, ProcessingWindowsCount: 0, RoverConstructorScreen.PartsButton.Object: var parts }
         && parts.IsInReach();
 
+    /// <summary>Seldom lets a motion end.</summary>
+    bool IsHasty => seed >= FirstHastySeed;
+
     HeadlessHost Host => run.Host;
 
     public void Play(int rounds, int actions)
     {
+        var (count, calmPercent) = IsHasty ? (actions * 3, 94) : (actions, 88);
         try
         {
             if (career != Career.New) Advance();
             for (var round = 0; round < rounds; round++)
             {
-                for (var i = 0; i < actions; i++) Do(random.Next(100) < 88 ? Act : Disturb);
+                for (var i = 0; i < count; i++) Do(random.Next(100) < calmPercent ? Act : Disturb);
                 ReturnToGarage();
                 Do(Restart);
                 ReturnToGarage();
@@ -88,8 +92,9 @@ sealed partial class RandomPlayer : IDisposable
 
     void StepBack()
     {
-        if (App.Scenes.FindAll<PopUpQuitGame>().Any()) Press(Key.Escape);
-        else if (State is WAITING_RUN or GAME_RUNING && Progress.CompanyMissions.Value.Count == 1) DriveToFinish();
+        var front = App.Scenes.FindAll<WindowUI>().LastOrDefault();
+        if (front is PopUpQuitGame) Press(Key.Escape);
+        else if (front is null && State is WAITING_RUN or GAME_RUNING && Progress.HasFirstMissionOnly) DriveToFinish();
         else if (random.Next(2) == 0 && !(State == IN_MAIN_MENU && Interface!.IsUnderShadow)) Press(Key.Escape);
         else Click();
         Host.StepSeconds(0.6);

@@ -5,7 +5,8 @@ public class RandomPlayerTests(ITestOutputHelper output)
     /// <summary>One for each career, or those of <c>RANDOM_SEEDS=100-399</c>.</summary>
     public static TheoryData<int> Seeds()
     {
-        var range = (Environment.GetEnvironmentVariable("RANDOM_SEEDS") ?? "0-3").Split('-').Select(int.Parse).ToArray();
+        if (Environment.GetEnvironmentVariable("RANDOM_SEEDS") is not { } wanted) return [0, 1, 2, 1003];
+        var range = wanted.Split('-').Select(int.Parse).ToArray();
         return [.. Enumerable.Range(range[0], range[^1] - range[0] + 1)];
     }
 
