@@ -1,0 +1,57 @@
+using Dunetrekka.Benchmarks;
+using Dunetrekka.Game;
+
+// Prints a table and ends with 1 when a limit is missed. Measure in Release:
+// dotnet run -c Release --project tools/Benchmarks [part of a name]
+// With --missions [l2_m3 | l2…] it prints instead what the frames of each mission cost.
+if (args is [FirstPicture.Game or FirstPicture.Bare])
+{
+    FirstPicture.Show(args[0]);
+    return 0;
+}
+if (args is [HudBenchmarks.Minimap])
+{
+    HudBenchmarks.CountMinimapCalls();
+    return 0;
+}
+if (args is [MissionBenchmarks.Survey, .. var missions])
+{
+    MissionBenchmarks.Print(missions);
+    return 0;
+}
+if (args is [CloudBenchmarks.ColdStart])
+{
+    CloudBenchmarks.Start();
+    return 0;
+}
+if (args is [StartBenchmarks.ColdStart, ..])
+{
+    StartBenchmarks.Start(args.ElementAtOrDefault(1) ?? Languages.English, args.ElementAtOrDefault(2));
+    return 0;
+}
+
+Benchmark[] all =
+[
+    .. SoundBenchmarks.All, .. TaskBenchmarks.All, .. RouletteBenchmarks.All,
+    .. HudBenchmarks.All,
+    .. LanguageBenchmarks.All,
+    .. EndlessBenchmarks.All, .. GhostBenchmarks.All, .. MissionBenchmarks.All,
+    .. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All, .. BackendBenchmarks.All, .. CloudBenchmarks.All,
+    .. StartBenchmarks.All, .. ShopBenchmarks.All, .. GarageBenchmarks.All, .. WidgetBenchmarks.All, .. FlightBenchmarks.All, .. ListBenchmarks.All,
+    .. TutorialBenchmarks.All, .. RewardBenchmarks.All, .. StarRoadBenchmarks.All, .. MapBenchmarks.All,
+];
+
+// The game writes its log to the console.
+var table = Console.Out;
+Console.SetOut(TextWriter.Null);
+
+var missed = 0;
+table.WriteLine($"{"name",-60} {"value",8} {"limit",8}");
+foreach (var benchmark in all.Where(benchmark => args.All(benchmark.Name.Contains)))
+{
+    var value = benchmark.Measure();
+    var ok = value <= benchmark.Limit;
+    if (!ok) missed++;
+    table.WriteLine($"{benchmark.Name,-60} {value,8:0.00} {benchmark.Limit,8:0.00}  {(ok ? "ok" : "MISSED")}");
+}
+return missed == 0 ? 0 : 1;

@@ -1,0 +1,81 @@
+using Newtonsoft.Json;
+
+namespace Dunetrekka.RaceRunner;
+
+/// <summary>How a mission is won or a chunk is passed: a file of the folder Solutions, named like its track.</summary>
+public sealed class Solution
+{
+    public const string Folder = "tools/RaceRunner/Solutions";
+
+    /// <summary>Metres, more than any solution gets.</summary>
+    const float EndlessLength = 4000;
+
+    /// <summary>Of a mission: a <see cref="RoverDrawing"/>.</summary>
+    public string[] Rover { get; init; } = [];
+
+    /// <summary>Of a chunk or an endless mission: the mission whose rover drives it, without cargo.</summary>
+    public string? RoverOf { get; init; }
+
+    /// <summary>The words of an <see cref="Order"/> by their place.</summary>
+    public Dictionary<float, string> Plan { get; init; } = [];
+
+    /// <summary>Another plan, for coins off the good line.</summary>
+    public Dictionary<float, string>? Daring { get; init; }
+
+    [JsonIgnore]
+    public string Track { get; private set; } = "";
+
+    public string Mission => RoverOf ?? Track;
+
+    public List<SubclassRoverModelElement> Design => RoverOf is null ? RoverDrawing.Read(Rover) : Load(RoverOf).Design;
+
+    /// <exception cref="InvalidDataException">There is none.</exception>
+    public static Solution Load(string track)
+    {
+        if (!File.Exists(PathOf(track))) throw new InvalidDataException($"there is no {Folder}/{track}.json");
+        var strict = new JsonSerializerSettings { MissingMemberHandling = MissingMemberHandling.Error };
+        var solution = JsonConvert.DeserializeObject<Solution>(File.ReadAllText(PathOf(track)), strict)!;
+        solution.Track = track;
+        return solution;
+    }
+
+    /// <summary>A chunk is laid behind a start platform, and an endless mission in the week of the seed, each chunk with its plan.</summary>
+    public Attempt Attempt(Trial trial = Trial.Solution, int seed = 0)
+    {
+        var rover = trial is Trial.Plain or Trial.Throttle ? MissionRover.For(Mission) : RoverDesigns.Open(Design.FindAll(IsAboard));
+        var track = ResourcesManager.Instance.LoadPlan(Track) ?? throw new InvalidDataException($"there is no track \"{Track}\"");
+        var plan = Orders(trial, Track.Contains('/') ? TrackPlan.LevelStart : 0).ToList();
+        if (Track.Contains('/')) track = Join([track], TrackPlan.LevelStart + track.Length);
+        else if (track.Library is { } library)
+        {
+            var (order, pieces, end) =
+                (new ChunkOrder(ChunkLibrary.Difficulties, library.Groups, seed), new List<TrackPlan> { track }, track.Length);
+            for (; end < EndlessLength; end += pieces[^1].Length)
+            {
+                pieces.Add(order.Next());
+                plan.AddRange([new(end), .. Load(pieces[^1].File.Name).Orders(trial, end)]);
+            }
+            track = Join(pieces, end);
+        }
+        return new(Mission, track, rover, trial == Trial.Throttle ? MissionDriver.ThrottleAlone : plan, seed);
+    }
+
+    static string PathOf(string track) => SourceTree.PathOf($"{Folder}/{track}.json");
+
+    bool IsAboard(SubclassRoverModelElement part) =>
+        RoverOf is null || !RoverPartsManager.IsPackage(RoverPartsManager.Instance.GetGameItemByID(part.ID));
+
+    /// <param name="origin">Where the places of the plan count from.</param>
+    IEnumerable<Order> Orders(Trial trial, float origin) =>
+        (trial == Trial.Daring ? Daring ?? Plan : Plan).OrderBy(order => order.Key)
+            .Select(order => Order.Parse(origin + order.Key, order.Value));
+
+    /// <summary>Makes a track with a finish of pieces that have none.</summary>
+    TrackPlan Join(List<TrackPlan> pieces, float end)
+    {
+        const float RunOut = 10;
+        var planet = Planet.Load(GameLocationsManager.Instance.GetLocationByMissionID(Mission)!.Background);
+        return TrackPlan.ForMission(new() { Idea = Track, Stretches = [.. pieces.SelectMany(piece => piece.File.Stretches)] },
+            planet, end + RunOut);
+    }
+}
