@@ -15,6 +15,9 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Moves the sprite over the triangles, as a share of its size.</summary>
     public Vector2 TextureOffset { get; set; }
 
+    /// <summary>Only for a strip, in which each corner makes one more triangle: the corners that are drawn.</summary>
+    public Range ShownCorners { get; set; } = Range.All;
+
     public override Bounds WorldBounds => bounds.Transform(Object.ToWorld);
 
     /// <summary>Sets the shape anew.</summary>
@@ -33,18 +36,20 @@ public sealed class MeshRenderer : Renderer
     public void MovePoints(ReadOnlySpan<Vector2> newPoints)
     {
         newPoints.CopyTo(points);
-        bounds = Bounds.Of(newPoints);
+        bounds = Bounds.Of(newPoints[ShownCorners]);
     }
 
     public override void Draw(DrawList list, in DrawState place)
     {
         if (Sprite is { Texture: null }) return;
         var (toWorld, tint) = (Object.ToWorld, Vertex.Pack(Color));
-        var vertices = list.Mesh(place with { Texture = Sprite?.Texture }, points.Length, triangles);
-        for (var i = 0; i < points.Length; i++)
+        var (first, count) = ShownCorners.GetOffsetAndLength(points.Length);
+        var vertices = list.Mesh(place with { Texture = Sprite?.Texture }, count, triangles.AsSpan(..^(3 * (points.Length - count))));
+        for (var i = first; i < first + count; i++)
         {
             var texturePoint = i < texturePoints.Length ? texturePoints[i] + TextureOffset : default;
-            vertices[i] = new(Vector2.Transform(points[i], toWorld), Sprite?.ToTexture(texturePoint) ?? texturePoint, tint, Effects);
+            vertices[i - first] = new(
+                Vector2.Transform(points[i], toWorld), Sprite?.ToTexture(texturePoint) ?? texturePoint, tint, Effects);
         }
     }
 }

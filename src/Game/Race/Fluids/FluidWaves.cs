@@ -78,7 +78,7 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
         Shape(0, width);
     }
 
-    /// <summary>Between two places, in metres from the left shore; the rest stays as it was.</summary>
+    /// <summary>Between two places, in metres from the left shore; the rest is not drawn.</summary>
     void Shape(float from, float to)
     {
         if (from > width || to < 0) return;
@@ -90,6 +90,7 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
             (crestPoints[i * 2], crestPoints[i * 2 + 1]) = (new(x, MathF.Max(top, bottoms[i])), middle);
             (deepPoints[i * 2], deepPoints[i * 2 + 1]) = (middle, new(x, bottoms[i]));
         }
+        body.ShownCorners = crest.ShownCorners = deep.ShownCorners = (ColumnAt(from) * 2)..(ColumnAt(to) * 2 + 2);
         body.MovePoints(bodyPoints);
         crest.MovePoints(crestPoints);
         deep.MovePoints(deepPoints);
