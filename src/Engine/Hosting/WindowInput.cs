@@ -39,7 +39,7 @@ sealed class WindowInput
         window.KeyDown += (_, news) =>
         {
             if (news.Key == fullScreenKey) return;
-            if (news.Key == Keys.F11 || (news.Key == Keys.Enter && App.Input.Written(Key.Alt).IsDown))
+            if (news.Key == Keys.F11 || (news.Key == Keys.Enter && App.Input.Raw(Key.Alt).IsDown))
             {
                 (fullScreenKey, wasFullScreenStruck) = (news.Key, true);
                 return;

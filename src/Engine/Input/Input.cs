@@ -32,7 +32,10 @@ public sealed class Input
 
     public bool WentUp(Key key) => wentUp.Contains(key) && !IsHeldBack(key);
 
-    /// <summary>Until the handle is disposed, only text fields hear of other keys than Escape and F1.</summary>
+    /// <summary>The key whether it is held back or not.</summary>
+    public (bool IsDown, bool WentDown) Raw(Key key) => (down.Contains(key), wentDown.Contains(key));
+
+    /// <summary>Until the handle is disposed, only <see cref="Raw"/> tells of other keys than Escape and F1.</summary>
     public IDisposable HoldKeysBack()
     {
         holds++;
@@ -71,9 +74,6 @@ public sealed class Input
             SetPointer(pointer.Id, pointer.Position, false);
         }
     }
-
-    /// <summary>The key as a text field hears it: nothing is held back.</summary>
-    internal (bool IsDown, bool WentDown) Written(Key key) => (down.Contains(key), wentDown.Contains(key));
 
     internal void EndFrame()
     {

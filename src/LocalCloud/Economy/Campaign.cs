@@ -72,7 +72,7 @@ sealed class Campaign(GameContent content, Rewards rewards)
     /// <summary>What was picked up on the way. On the Christmas planet everything is a bell.</summary>
     public void Credit(Player player, RunReport run)
     {
-        if (content.Biome(run.Mission) == BiomeType.Xmas) player.Credit(CurrencyTypes.XMAS_BELL, run.Found.Values.Sum());
+        if (content.Biome(run.Mission).PaysInBells()) player.Credit(CurrencyTypes.XMAS_BELL, run.Found.Values.Sum());
         else foreach (var (currency, amount) in run.Found) player.Credit(currency, amount);
     }
 

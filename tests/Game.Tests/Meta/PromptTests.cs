@@ -88,7 +88,7 @@ public class PromptTests
         new LocalReviewService().LaunchReviewFlow(new());
         run.Choose("Star4");
         Assert.Contains(Outside.Words(ServiceText.REVIEW_THANKS), Messages);
-        run.Choose("Done");
+        run.Host.Press(Key.Enter);
         Assert.Equal((4, null), (App.Preferences.GetInt(PrefsPresets.Rating), Outside.OpenScreen));
     }
 

@@ -10,6 +10,7 @@ public sealed class Proof(string track, int seeds)
 {
     public const int AllSeeds = 4;
 
+    const string UsualCoinsFile = "tools/RaceRunner/Proofs/coins.json";
     const float Quickest = 25, Slowest = 75, LongestWithoutCheckpoint = 400;
 
     /// <summary>Counted from 0: the first missions that the throttle alone doesn't win, and that the plain rover doesn't master.</summary>
@@ -106,7 +107,7 @@ public sealed class Proof(string track, int seeds)
             verdict.Needs(Bench.Run(_ => !ShapeOf(solution).SetEquals(ShapeOf(Solution.Load(before)))), $"its rover is that of {before}");
 
         var usual =
-            JsonConvert.DeserializeObject<Dictionary<string, int>>(File.ReadAllText(SourceTree.PathOf($"{Solution.Folder}/coins.json")))![track];
+            JsonConvert.DeserializeObject<Dictionary<string, int>>(File.ReadAllText(SourceTree.PathOf(UsualCoinsFile)))![track];
         verdict.Needs(Math.Abs(JudgeCoins(solution, runs) - usual) * 5 <= usual, $"prices reckon with {usual} coins here, give or take a fifth");
         if (verdict.Facts.Wins > 0) verdict.Faults.AddRange(Bench.Run(_ => Misfits(verdict.Facts.Seconds).ToList()));
     }

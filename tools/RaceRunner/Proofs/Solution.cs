@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Dunetrekka.RaceRunner;
 
-/// <summary>How a mission is won or a chunk is passed: a file of the folder Solutions, named like its track.</summary>
+/// <summary>How a mission is won or a chunk is passed: a file below Solutions, named like its track, such as l2/l2_m3.json.</summary>
 public sealed class Solution
 {
-    public const string Folder = "tools/RaceRunner/Solutions";
+    const string Folder = "tools/RaceRunner/Solutions";
 
     /// <summary>Metres, more than any solution gets.</summary>
     const float EndlessLength = 4000;
@@ -32,9 +32,10 @@ public sealed class Solution
     /// <exception cref="InvalidDataException">There is none.</exception>
     public static Solution Load(string track)
     {
-        if (!File.Exists(PathOf(track))) throw new InvalidDataException($"there is no {Folder}/{track}.json");
+        var file = FileOf(track);
+        if (!File.Exists(SourceTree.PathOf(file))) throw new InvalidDataException($"there is no {file}");
         var strict = new JsonSerializerSettings { MissingMemberHandling = MissingMemberHandling.Error };
-        var solution = JsonConvert.DeserializeObject<Solution>(File.ReadAllText(PathOf(track)), strict)!;
+        var solution = JsonConvert.DeserializeObject<Solution>(File.ReadAllText(SourceTree.PathOf(file)), strict)!;
         solution.Track = track;
         return solution;
     }
@@ -60,7 +61,7 @@ public sealed class Solution
         return new(Mission, track, rover, trial == Trial.Throttle ? MissionDriver.ThrottleAlone : plan, seed);
     }
 
-    static string PathOf(string track) => SourceTree.PathOf($"{Folder}/{track}.json");
+    static string FileOf(string track) => track.Contains('/') ? $"{Folder}/{track}.json" : $"{Folder}/{track.Split('_')[0]}/{track}.json";
 
     bool IsAboard(SubclassRoverModelElement part) =>
         RoverOf is null || !RoverPartsManager.IsPackage(RoverPartsManager.Instance.GetGameItemByID(part.ID));

@@ -97,8 +97,8 @@ public sealed class TextInput : Control
         if (Strikes(Key.Right)) MoveTo(After(caret));
         if (Strikes(Key.Home)) MoveTo(0);
         if (Strikes(Key.End)) MoveTo(Text.Length);
-        if (input.Written(Key.Control).IsDown && input.Written(Key.A).WentDown) MoveTo(Text.Length, selectsAll: true);
-        if (input.Written(Key.Enter).WentDown) App.Interface.Selected = null;
+        if (input.Raw(Key.Control).IsDown && input.Raw(Key.A).WentDown) MoveTo(Text.Length, selectsAll: true);
+        if (input.Raw(Key.Enter).WentDown) App.Interface.Selected = null;
     }
 
     void Replace(int from, int to, string part)
@@ -158,8 +158,8 @@ public sealed class TextInput : Control
     bool Strikes(Key key)
     {
         var now = App.Time.RealNow;
-        var isFirst = App.Input.Written(key).WentDown;
-        if (!isFirst && (!App.Input.Written(key).IsDown || now < repeatAt)) return false;
+        var isFirst = App.Input.Raw(key).WentDown;
+        if (!isFirst && (!App.Input.Raw(key).IsDown || now < repeatAt)) return false;
         repeatAt = now + (isFirst ? FirstRepeat : NextRepeat);
         return true;
     }

@@ -15,9 +15,9 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
         ShowBackground = false, ShowPilotSkinsButton = true, ShowStarRoadButton = true, ShowSettingsButton = true,
     };
 
+    readonly DeafMoment enterPause = new(EnterPause);
     RoverConstructor garage = null!;
     bool isOpen, wasCovered;
-    double enterCountsFrom;
 
     public ConstructorScreenStateType ConstructorScreenState { get; private set; }
 
@@ -43,7 +43,7 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
     bool IsHolding => garage.DraggableElement is not null || App.Input.Primary.IsDown;
 
     bool IsEnterPlay =>
-        ConstructorScreenState == Main && !IsHolding && UIManager.Instance.IsScreenInFront && App.Time.RealNow >= enterCountsFrom;
+        ConstructorScreenState == Main && !IsHolding && UIManager.Instance.IsScreenInFront && enterPause.IsOver;
 
     public override void Open(bool isForce = false)
     {
@@ -91,7 +91,8 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
     public override void Maximize(bool withAnimation = false)
     {
         if (!isOpen) return;
-        (wasCovered, enterCountsFrom) = (false, App.Time.RealNow + EnterPause);
+        wasCovered = false;
+        enterPause.Begin();
         base.Maximize(withAnimation);
         if (ConstructorScreenState == Parts) InitConstructorParts();
         SetConstructorScreenState(ConstructorScreenState);

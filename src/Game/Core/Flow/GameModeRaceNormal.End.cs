@@ -188,7 +188,7 @@ partial class GameModeRaceNormal
     static void FillFarmingRewards(RaceStatsWindowConfig config)
     {
         CurrencyItem[] found = [RaceCurrency(CurrencyTypes.COINS), RaceCurrency(CurrencyTypes.CRYSTALS), RaceCurrency(CurrencyTypes.KEYCARDS)];
-        if (Progress.CurrentMission.Location.Biome == BiomeType.Xmas)
+        if (Progress.CurrentMission.Location.Biome.PaysInBells())
             config.Collected.Add(new(new(found.Sum(item => item.Price), CurrencyTypes.XMAS_BELL), InGameText.COLLECTED));
         else config.Collected.AddRange(found.Select(item => new CollectedReward(item)));
     }

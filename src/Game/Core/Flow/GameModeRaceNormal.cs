@@ -27,7 +27,7 @@ public sealed partial class GameModeRaceNormal : GameMode
     public override CurrencyItem OnGetCurrencyLoot(CurrencyItem item)
     {
         var planet = CoreData.BasicUserProgress?.CurrentMission.Location;
-        if (planet?.Biome == BiomeType.Xmas) item = item with { CurrencyType = CurrencyTypes.XMAS_BELL };
+        if (planet?.Biome.PaysInBells() == true) item = item with { CurrencyType = CurrencyTypes.XMAS_BELL };
         CurrencyManager.AddCurrency(item, updateBar: false);
         return item;
     }

@@ -38,7 +38,7 @@ public sealed class GameLocationDataItem() : GameAssetDataItem("LOCATION")
     public float[] LayersAltitudeCoeff => [.. LayersSpeedCoeff.Select(speed => speed / 3)];
 
     /// <summary>What lies on the tracks of its campaign.</summary>
-    public CurrencyTypes LootCurrency => Biome == BiomeType.Xmas ? CurrencyTypes.XMAS_BELL : CurrencyTypes.COINS;
+    public CurrencyTypes LootCurrency => Biome.PaysInBells() ? CurrencyTypes.XMAS_BELL : CurrencyTypes.COINS;
 
     public int StarsForOpen { get; set; }
 

@@ -9,6 +9,7 @@ public sealed class ReviewSheet(Action<int> keep) : ServiceScreen
     const float StarSize = 132;
 
     readonly List<CustomButton> stars = [];
+    readonly DeafMoment deaf = new();
     Label message = null!;
     CustomButton done = null!;
 
@@ -23,16 +24,17 @@ public sealed class ReviewSheet(Action<int> keep) : ServiceScreen
             stars.Add(row.AddPushButton<AnimatedButtonWithGrayscale>($"Star{number}", Art.Icon("star_empty"), ring: null)
                 .Sized(StarSize, StarSize));
         rows.AddLabel("Notice", Text(ServiceText.REVIEW_NOTICE), Texts.Label.Quiet);
-        done = rows.AddRow("Buttons", alignment: At.Center).AddButton("Done", text: TextPresets.GetLocalization(InGameText.OK)).Sized(240);
+        done = rows.AddRow("Buttons", alignment: At.Center).AddButton("Done", text: TextPresets.GetLocalization(InGameText.OK))
+            .AsMain().Sized(240);
         done.Interactable = false;
     }
 
     protected override void InitButtons()
     {
         // A star may lie under the second half of a double click on the question.
-        var hearsFrom = App.Time.RealNow + BackdropButton.DeafSeconds;
+        deaf.Begin();
         foreach (var (index, star) in stars.Index())
-            star.Clicks.Where(_ => App.Time.RealNow >= hearsFrom).Subscribe(_ => Rate(index + 1)).AddTo(WindowActiveSubscriber);
+            star.Clicks.Where(_ => deaf.IsOver).Subscribe(_ => Rate(index + 1)).AddTo(WindowActiveSubscriber);
         done.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
     }
 

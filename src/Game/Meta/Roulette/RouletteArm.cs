@@ -10,9 +10,9 @@ public sealed class RouletteArm(Slider slider, SliderGrip grip, Image shine) : C
 
     const float ShineStep = 37.778f, Twitch = 0.1f, TwitchSeconds = 0.15f, FullWaySeconds = 0.2f, DeafSeconds = 0.6f;
 
+    readonly DeafMoment deaf = new(DeafSeconds);
     Tween? swing, shineTween, armJumpingTween;
     bool isPulled;
-    double hearsFrom;
 
     public event Action? Go;
 
@@ -66,11 +66,11 @@ public sealed class RouletteArm(Slider slider, SliderGrip grip, Image shine) : C
         swing = SetNormalizedValue(1, FullWaySeconds).OnComplete(() => Release(isMeant: true));
     }
 
-    public void IgnorePointerForAMoment() => hearsFrom = App.Time.RealNow + DeafSeconds;
+    public void IgnorePointerForAMoment() => deaf.Begin();
 
     public void OnPointerDown(PointerEvent news)
     {
-        if (news.IsPrimary && App.Time.RealNow >= hearsFrom) Grab();
+        if (news.IsPrimary && deaf.IsOver) Grab();
     }
 
     public void OnPointerUp(PointerEvent news)

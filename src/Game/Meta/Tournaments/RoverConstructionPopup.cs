@@ -5,6 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>The rover with which somebody stands on the board. The player may copy it, or is told that parts are missing.</summary>
 public sealed class RoverConstructionPopup : WindowUI
 {
+    readonly DeafMoment deaf = new();
     Popup popup = null!;
     Component noParts = null!;
     Image locationBackground = null!;
@@ -14,7 +15,6 @@ public sealed class RoverConstructionPopup : WindowUI
     AnimatedButtonWithGrayscale ok = null!;
     List<SubclassRoverModelElement> lastConstruction = [];
     bool isFirstScreen;
-    double shopHearsFrom;
 
     static UserProgress Progress => CoreData.BasicUserProgress!;
 
@@ -33,6 +33,8 @@ public sealed class RoverConstructionPopup : WindowUI
     {
         (isFirstScreen, locationBackground.Object.Active, noParts.Object.Active) = (first, first, !first);
         ok.Text = TextPresets.GetLocalization(first ? InGameText.COPY_ROVER : InGameText.TO_SHOP);
+        // Copying overwrites the player's own rover, so it takes a click.
+        ok.Get<MainButton>()!.Enabled = !first;
     }
 
     /// <summary>An empty layout can't be copied: it would wipe the player's rover.</summary>
@@ -79,14 +81,14 @@ public sealed class RoverConstructionPopup : WindowUI
         ok.Clicks.Subscribe(_ =>
         {
             if (isFirstScreen) ConstructSame();
-            else if (App.Time.RealNow >= shopHearsFrom) GoToShop();
+            else if (deaf.IsOver) GoToShop();
         }).AddTo(WindowActiveSubscriber);
     }
 
     /// <summary>The way to the shop comes to lie under the second half of a double click.</summary>
     void TurnTo(bool first)
     {
-        shopHearsFrom = App.Time.RealNow + BackdropButton.DeafSeconds;
+        deaf.Begin();
         ActivateScreen(first);
         UiAnimation!.StartOpenAnimation();
     }

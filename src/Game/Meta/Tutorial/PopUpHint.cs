@@ -14,13 +14,13 @@ public sealed class PopUpHint : WindowUI, IUpdate
     static readonly Vector2 Size = new(1560, 920), PictureSize = new(1200, 520);
 
     readonly List<ConstructorHintDataItem> availableHints = [];
+    readonly DeafMoment wheelPause = new(WheelPause);
     Popup popup = null!;
     BackdropButton backdrop = null!;
     CustomButton previous = null!, next = null!;
     Image picture = null!, sticker = null!;
     Label info = null!;
     int currentHintIndex;
-    double wheelCountsFrom;
 
     static UserProgress Progress => CoreData.BasicUserProgress!;
 
@@ -38,9 +38,13 @@ public sealed class PopUpHint : WindowUI, IUpdate
 
     public void Update()
     {
-        var (input, now) = (App.Input, App.Time.RealNow);
+        var input = App.Input;
         var pages = (input.WentDown(Key.Right) ? 1 : 0) - (input.WentDown(Key.Left) ? 1 : 0);
-        if (input.Scroll.Y != 0 && now >= wheelCountsFrom) (pages, wheelCountsFrom) = (-Math.Sign(input.Scroll.Y), now + WheelPause);
+        if (input.Scroll.Y != 0 && wheelPause.IsOver)
+        {
+            pages = -Math.Sign(input.Scroll.Y);
+            wheelPause.Begin();
+        }
         if (pages != 0 && UIManager.Instance.IsInFront(this)) Turn(pages);
     }
 

@@ -17,7 +17,7 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
     {
         ShowBackground = false,
         ShiftCurrencies = false,
-        CurrenciesToShow = CoreData.BasicUserProgress!.CurrentMission.Location is var planet && (IsCampaign || planet.Biome == BiomeType.Xmas)
+        CurrenciesToShow = CoreData.BasicUserProgress!.CurrentMission.Location is var planet && (IsCampaign || planet.Biome.PaysInBells())
             ? [planet.LootCurrency]
             : CurrencyManager.MainCurrencies,
     };

@@ -14,7 +14,7 @@ public sealed class CoinLootObst : CurrencyLootObst
         if (IsBell) CollectAudioEffect = AudioClipsEnum.BellCollectStart;
     }
 
-    static bool IsBell => TrackController.Instance.Biome == BiomeType.Xmas;
+    static bool IsBell => TrackController.Instance.Biome.PaysInBells();
 
     protected override Collider MakeTrigger() => Object.Add(new CircleCollider { Radius = Reach });
 

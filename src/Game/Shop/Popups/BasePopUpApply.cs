@@ -8,6 +8,7 @@ public abstract class BasePopUpApply : WindowUI
 {
     const float NarrowestButton = 380;
 
+    readonly DeafMoment deaf = new();
     Popup popup = null!;
     BackdropButton? backdrop;
     LoadScope? waitsIn;
@@ -63,8 +64,8 @@ public abstract class BasePopUpApply : WindowUI
     protected override void InitButtons()
     {
         // The button may come to lie under the second half of a double click on a tile.
-        var hearsFrom = App.Time.RealNow + BackdropButton.DeafSeconds;
-        ApplyButton.Clicks.Where(_ => App.Time.RealNow >= hearsFrom).Subscribe(_ => OnApplyClick()).AddTo(WindowActiveSubscriber);
+        deaf.Begin();
+        ApplyButton.Clicks.Where(_ => deaf.IsOver).Subscribe(_ => OnApplyClick()).AddTo(WindowActiveSubscriber);
         backdrop?.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
         SetInteractiveButton(true);
     }

@@ -56,7 +56,7 @@ public sealed class SupportScreen(string attached, Func<string, string?> save, b
         var foot = form.AddRow("Foot", 24).Sized(height: 110);
         status = foot.AddLabel("Status", "", Prose with { Size = 28, Shrinks = true }).Sized(0).Grow();
         status.IsVerbatim = true;
-        foot.AddButton("Save", ButtonColor.Primary, Text(ServiceText.SUPPORT_SAVE)).Sized(260).OnClick(Save);
+        foot.AddButton("Save", ButtonColor.Primary, Text(ServiceText.SUPPORT_SAVE)).AsMain().Sized(260).OnClick(Save);
         return form;
     }
 

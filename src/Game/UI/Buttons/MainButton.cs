@@ -1,9 +1,11 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Lets Enter press the button on its object, whenever a click would. Not for buttons that spend or throw away anything.</summary>
+/// <summary>Lets Enter press the button on its object, whenever a click would. Not for buttons that spend, overwrite or withdraw anything.</summary>
 public sealed class MainButton : Component, IUpdate, ILateUpdate
 {
-    double hearsFrom;
+    /// <summary>A second stroke may still be meant for the window that the first has closed.</summary>
+    readonly DeafMoment deaf = new();
+
     bool isPressed;
 
     /// <summary>Looks before the key can close a window above, and presses when all others have heard of it.</summary>
@@ -11,9 +13,10 @@ public sealed class MainButton : Component, IUpdate, ILateUpdate
 
     public void Update()
     {
-        if (!App.Input.WentDown(Key.Enter) || App.Time.RealNow < hearsFrom) return;
+        // Raw, because the screens that hold keys back have main buttons too; what lies below them is out of reach.
+        if (!App.Input.Raw(Key.Enter).WentDown || !deaf.IsOver || App.Interface.Selected is TextInput { IsEditing: true }) return;
         isPressed = Object.IsInReach();
-        Rest();
+        deaf.Begin();
     }
 
     public void LateUpdate()
@@ -26,9 +29,6 @@ public sealed class MainButton : Component, IUpdate, ILateUpdate
     protected override void OnEnabled()
     {
         isPressed = false;
-        Rest();
+        deaf.Begin();
     }
-
-    /// <summary>A second stroke may still be meant for the window that the first has closed.</summary>
-    void Rest() => hearsFrom = App.Time.RealNow + BackdropButton.DeafSeconds;
 }

@@ -37,6 +37,37 @@ public sealed class EnterKeyTests : IDisposable
         Assert.Equal((false, GameModeState.IN_MAIN_MENU), (question.IsActive, GameModeManager.Instance.State));
     }
 
+    [Fact]
+    public void In_the_support_it_first_ends_the_writing_and_then_saves()
+    {
+        List<string> saved = [];
+        new SupportScreen("", message => { saved.Add(message); return "file"; }, startsWithMessage: true).Show();
+        run.Host.StepSeconds(1);
+        App.Input.Type("Help");
+
+        Strike(thenWait: 1);
+        Assert.Empty(saved);
+        Strike(thenWait: 1);
+        Assert.Equal(["Help"], saved);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void It_neither_buys_nor_ends_an_ad_nor_reaches_the_window_below(bool isStore)
+    {
+        var below = Open(UiWindows.WithdrawConsent, seconds: 1);
+        ServiceScreen screen = isStore
+            ? new PracticeStoreScreen(Art.Icon("crystal"), "Crystals", "$1", _ => { })
+            : new PracticeAdScreen(AdCartoon.Make(0), pays: true);
+        screen.Show();
+        run.Host.StepSeconds(1);
+
+        Strike(thenWait: 1);
+
+        Assert.Equal((true, true), (screen.IsActive, below.IsActive));
+    }
+
     WindowUI Open(UiWindows id, double seconds)
     {
         var window = UIManager.Instance.OpenWindow(id)!;

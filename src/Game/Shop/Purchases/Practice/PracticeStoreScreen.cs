@@ -4,7 +4,7 @@ namespace Dunetrekka.Game;
 /// <param name="answer">Hears once whether the player buys, when the screen begins to close.</param>
 public sealed class PracticeStoreScreen(Sprite picture, string name, string price, Action<bool> answer) : ServiceScreen
 {
-    readonly double openedAt = App.Time.RealNow;
+    readonly DeafMoment deaf = new();
 
     public override void OnBackButton() => Answer(buys: false);
 
@@ -26,10 +26,12 @@ public sealed class PracticeStoreScreen(Sprite picture, string name, string pric
         buttons.AddButton("Buy", ButtonColor.Primary, TextPresets.GetLocalization(InGameText.BUY)).ShareRoom().OnClick(() => Click(buys: true));
     }
 
+    protected override void InitButtons() => deaf.Begin();
+
     void Click(bool buys)
     {
         // The second half of a double click on a price is no answer.
-        if (App.Time.RealNow - openedAt >= BackdropButton.DeafSeconds) Answer(buys);
+        if (deaf.IsOver) Answer(buys);
     }
 
     void Answer(bool buys)
