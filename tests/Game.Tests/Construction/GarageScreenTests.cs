@@ -30,7 +30,7 @@ public class GarageScreenTests
 
         run.Host.Click(Item(Rocket).PartImageRect);
         Assert.True(run.Host.StepUntil(() => Menu.Object.GetBelow<TutorialPointersController>()!.IsShown));
-        Assert.Equal(coins + 10, CurrencyManager.GetCurrency(CurrencyTypes.COINS).BarBalance.CurrentValue);
+        Assert.Equal(coins + 10, CurrencyManager.GetCurrency(CurrencyTypes.COINS).BarBalanceItem.Price);
         run.Host.Drag(Item(Rocket).PartImageRect, OnScreen(-2.5f, -1));
         Assert.Equal((0, false), (Item(Rocket).Count, PartAt(-2.5f, -1).IsDisconnected));
 

@@ -59,7 +59,7 @@ public sealed class AgendaWindowTests : IDisposable
         for (var frame = 0; frame < 120; frame++, Host.Step()) counts.Add(ShownMedals);
         Assert.Equal((0, task.Medals), (counts.Min(), ShownMedals));
         Assert.InRange(counts.Count, task.Medals / 2, task.Medals + 1);
-        Assert.Equal((expected, expected), (money.Balance.CurrentValue, money.BarBalance.CurrentValue));
+        Assert.Equal((expected, expected), (money.Balance.CurrentValue, money.BarBalanceItem.Price));
         Assert.Empty(ButtonsOf(0));
         Assert.Equal("New task in", Row(0).Object.GetBelow<Label>()!.Text);
     }
@@ -83,7 +83,7 @@ public sealed class AgendaWindowTests : IDisposable
         Assert.Equal(hasArrived ? [] : ["Claim"], ButtonsOf(0));
         if (!hasArrived) Click(Piece(Row(0), "Claim"));
         Host.StepSeconds(3);
-        Assert.Equal((owned + price, task.Medals), (CurrencyManager.GetCurrency(currency).BarBalance.CurrentValue, ShownMedals));
+        Assert.Equal((owned + price, task.Medals), (CurrencyManager.GetCurrency(currency).BarBalanceItem.Price, ShownMedals));
     }
 
     [Fact]

@@ -16,9 +16,9 @@ public class PickupTests
 
         GameModeManager.Instance.SetGameState(RUN_GAME);
         for (var i = 0; i < 2; i++) Touch(run);
-        Assert.Equal((1, 0), (Coins.Balance.CurrentValue, Coins.BarBalance.CurrentValue));
+        Assert.Equal((1, 0), (Coins.Balance.CurrentValue, Coins.BarBalanceItem.Price));
         run.Host.StepSeconds(1);
-        Assert.Equal(1, Coins.BarBalance.CurrentValue);
+        Assert.Equal(1, Coins.BarBalanceItem.Price);
 
         coin.SetDefaultState();
         Touch(run);
@@ -82,7 +82,7 @@ public class PickupTests
         var wallet = kinds.Select(CurrencyManager.GetCurrency).ToList();
         Assert.Equal([10, 2, 4], wallet.Select(currency => currency.Balance.CurrentValue));
         run.Host.StepSeconds(2);
-        Assert.Equal([10, 2, 4], wallet.Select(currency => currency.BarBalance.CurrentValue));
+        Assert.Equal([10, 2, 4], wallet.Select(currency => currency.BarBalanceItem.Price));
     }
 
     [Fact]
@@ -98,7 +98,7 @@ public class PickupTests
         Touch(run);
         Assert.Contains(AudioClipsEnum.BellCollectStart, heard);
         run.Host.StepSeconds(1);
-        Assert.Equal((0, 1), (Coins.Balance.CurrentValue, CurrencyManager.GetCurrency(CurrencyTypes.XMAS_BELL).BarBalance.CurrentValue));
+        Assert.Equal((0, 1), (Coins.Balance.CurrentValue, CurrencyManager.GetCurrency(CurrencyTypes.XMAS_BELL).BarBalanceItem.Price));
     }
 
     static Currency Coins => CurrencyManager.GetCurrency(CurrencyTypes.COINS);

@@ -205,6 +205,6 @@ public sealed class ShopWindowTests : IDisposable
         run.Host.StepSeconds(3);
         Assert.True(UIManager.Instance.IsInFront(Window));
         Assert.All(CurrencyManager.MainCurrencies.Select(CurrencyManager.GetCurrency),
-            money => Assert.Equal(money.Balance.CurrentValue, money.BarBalance.CurrentValue));
+            money => Assert.Equal(money.Balance.CurrentValue, money.BarBalanceItem.Price));
     }
 }

@@ -173,6 +173,6 @@ public sealed class StarRoadWindowTests : IDisposable
         run.Host.StepSeconds(0.4);
         Assert.True(UIManager.Instance.IsInFront(Window));
         Assert.All(CurrencyManager.MainCurrencies.Select(CurrencyManager.GetCurrency),
-            money => Assert.Equal(money.Balance.CurrentValue, money.BarBalance.CurrentValue));
+            money => Assert.Equal(money.Balance.CurrentValue, money.BarBalanceItem.Price));
     }
 }

@@ -17,7 +17,7 @@ static class Wallets
         foreach (var type in EnumHelper.Enumerate<CurrencyTypes>().Where(type => type != CurrencyTypes.STARS))
         {
             var (kept, currency) = ((int?)wallet[$"{type}"] ?? 0, CurrencyManager.GetCurrency(type));
-            var (owned, shown) = (currency.Balance.CurrentValue, currency.BarBalance.CurrentValue);
+            var (owned, shown) = (currency.Balance.CurrentValue, currency.BarBalanceItem.Price);
             Assert.True(kept == owned && owned == shown, $"{type}: the services have {kept}, the game {owned}, and it shows {shown}.");
         }
     }

@@ -148,7 +148,7 @@ partial class RoverModelElement : IBeforeDraw
         Paint(look with
         {
             Shader = isHologram ? materials.RoverHologramPart
-                : isCrossing ? isDragged ? materials.RoverHeldCrossingPart : materials.RoverCrossingPart
+                : isCrossing ? isDragged ? materials.RoverHeldCrossingPart : materials.RoverConstructorPart
                 : isLoose ? materials.RoverDisconnectedPart : null,
         });
     }

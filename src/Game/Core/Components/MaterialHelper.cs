@@ -15,7 +15,7 @@ public sealed class MaterialHelper
         """);
 
     /// <summary>A part that overlaps another: red.</summary>
-    public Shader RoverCrossingPart { get; } = Red(0.85f);
+    public Shader RoverConstructorPart { get; } = Red(0.85f);
 
     /// <summary>A held part over another: less red, so that the two can be told apart.</summary>
     public Shader RoverHeldCrossingPart { get; } = Red(0.65f);
@@ -33,7 +33,7 @@ public sealed class MaterialHelper
 
     static Shader Red(float share)
     {
-        var shader = new Shader(nameof(RoverCrossingPart), """
+        var shader = new Shader(nameof(RoverConstructorPart), """
             void main()
             {
                 vec4 color = picture() * tint;

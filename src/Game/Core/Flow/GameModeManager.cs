@@ -73,11 +73,16 @@ public sealed partial class GameModeManager : MBSingletonDD<GameModeManager>, IU
         if (ModeOf(newState) is { } mode)
         {
             GameManager.Instance.SetTimeScale(1);
-            ActiveGameMode.Deactivate();
-            activeMode = mode;
-            ActiveGameMode.Activate();
+            ActivateGameMode(mode);
         }
         OnGameStateChangeAction?.Invoke(newState, context);
+    }
+
+    void ActivateGameMode(GameModeId gameMode)
+    {
+        ActiveGameMode.Deactivate();
+        activeMode = gameMode;
+        ActiveGameMode.Activate();
     }
 
     /// <summary>The mode that a state begins anew; none when the active one goes on.</summary>

@@ -160,7 +160,7 @@ partial class GameModeRaceNormal
         TrackController.Instance.RaceCurrencies.FirstOrDefault(item => item.CurrencyType == type) ?? new(0, type);
 
     /// <summary>What was picked up on a campaign track: its coins, as what the wallet has booked them.</summary>
-    static CurrencyItem Loot(BaseUserMission mission) => new(RaceCurrency(CurrencyTypes.COINS).Price, mission.Location.LootCurrency);
+    static CurrencyItem Loot(IUserMission mission) => new(RaceCurrency(CurrencyTypes.COINS).Price, mission.Location.LootCurrency);
 
     static void FillCampaignRaceRewards(RaceStatsWindowConfig config, CompanyUserMission mission, bool wasCompleted, bool was3Stars)
     {

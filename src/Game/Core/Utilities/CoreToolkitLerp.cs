@@ -11,9 +11,11 @@ public sealed class CoreToolkitLerp
         CoreToolkitLerpManager.Instance.Add(this);
     }
 
-    public event Action<CoreToolkitLerp>? OnLerpUpdate;
+    public delegate void OnLerpUpdateDelegate(CoreToolkitLerp lerp);
 
-    public event Action<CoreToolkitLerp>? OnLerpEnd;
+    public event OnLerpUpdateDelegate? OnLerpUpdate;
+
+    public event OnLerpUpdateDelegate? OnLerpEnd;
 
     public float From { get; }
 

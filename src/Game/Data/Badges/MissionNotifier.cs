@@ -4,7 +4,9 @@ namespace Dunetrekka.Game;
 public sealed class MissionNotifier<TMission>(IReadOnlyDictionary<string, TMission> userMissions, string missionId) : INotifier
     where TMission : BaseUserMission
 {
-    public bool HasNew => missionId != UserProgress.FirstMission
+    const string MISSION_TO_SKIP_NEW = UserProgress.FirstMission;
+
+    public bool HasNew => missionId != MISSION_TO_SKIP_NEW
         && userMissions.TryGetValue(missionId, out var mission) && !mission.HasProgress
         && !App.Preferences.Has(PrefsPresets.MissionVisited + missionId);
 }

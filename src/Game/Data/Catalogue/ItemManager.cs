@@ -4,7 +4,7 @@ namespace Dunetrekka.Game;
 
 /// <summary>A catalogue: records by their ids, in the order in which they came.</summary>
 /// <param name="ids">How ids are compared; exactly when left out.</param>
-public abstract class ItemManager<T>(IEqualityComparer<string>? ids = null) : IConfigurableByServer where T : GameDataItem
+public abstract class ItemManager<T>(IEqualityComparer<string>? ids = null) : ITemManager<T> where T : class, IGameDataItem
 {
     readonly OrderedDictionary<string, T> items = new(ids);
 
@@ -12,7 +12,7 @@ public abstract class ItemManager<T>(IEqualityComparer<string>? ids = null) : IC
 
     public virtual void ApplyGameConfig(SubGameConfig gameConfig) { }
 
-    public virtual void AddGameItem(T dataItem)
+    public void AddGameItem(T dataItem)
     {
         if (!items.TryAdd(dataItem.ID, dataItem))
             throw new InvalidOperationException($"ItemManager.AddGameItem: duplicate items ({dataItem.ID})");
@@ -41,7 +41,6 @@ public abstract class ItemManager<T>(IEqualityComparer<string>? ids = null) : IC
         return isKnown;
     });
 
-    /// <summary>In the order in which they are shown.</summary>
     public List<string> GetAllItemsID() => [.. items.Values.Order().Select(item => item.ID)];
 
     public void Clear() => items.Clear();

@@ -11,15 +11,16 @@ public sealed class Currency(CurrencyTypes currencyType, int value = 0)
 
     public ReadOnlyReactiveProperty<int> Balance => balance;
 
-    /// <summary>What the counters show.</summary>
-    public ReadOnlyReactiveProperty<int> BarBalance => barBalance;
-
     public CurrencyItem BalanceItem => new(balance.Value, currencyType);
 
+    /// <summary>What the counters show.</summary>
     public CurrencyItem BarBalanceItem => new(barBalance.Value, currencyType);
 
     /// <summary>Hears of each request for another balance, also when there is nothing left to take.</summary>
     public Action<int>? OnValueChanged { get; set; }
+
+    /// <summary>What the counters show, now and after each change.</summary>
+    public Observable<int> VisualBalanceChangeAsObservable() => barBalance;
 
     /// <param name="balance">Less than nothing counts as nothing.</param>
     /// <param name="updateVisualBalance">Whether the counters follow at once.</param>

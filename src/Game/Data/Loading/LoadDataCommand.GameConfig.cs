@@ -1,6 +1,3 @@
-using System.Net;
-using System.Text;
-
 namespace Dunetrekka.Game;
 
 public sealed partial class LoadDataCommand
@@ -21,8 +18,9 @@ public sealed partial class LoadDataCommand
         {
             var config = await CurrentGameConfig(manifest);
             Screen.SetLoadingText("Loading config");
-            // All of it within one frame: a rover in the menu still reads the catalogues while another language is loaded.
-            foreach (var fill in await Session.Within(catalogues)) fill();
+            var fillings = await Session.Within(catalogues);
+            new ClearDataCommand().Execute();
+            foreach (var fill in fillings) fill();
             CoreData.BasicServerConfig!.ServerGameConfig = config;
             Screen.SetLoadingText("Updating config");
             foreach (var manager in AllGameManagers) manager.ApplyGameConfig(config);
@@ -40,7 +38,7 @@ public sealed partial class LoadDataCommand
     {
         if (await UpdateGameConfig(manifest) is { } downloaded) return downloaded;
         var device = CoreData.BasicUserProfile!;
-        try { return await Read(device.GameConfigJSON); }
+        try { return await ReadGameConfig(device.GameConfigJSON); }
         catch (Exception error) { App.Log.Warning("The configuration on the device can't be read: " + error.Message); }
         device.GameConfigJSON = "";
         return (await UpdateGameConfig(manifest))!;
@@ -53,27 +51,12 @@ public sealed partial class LoadDataCommand
         if (device.GameConfigJSON != "" && IsSame(device.GameConfigHash, manifest.GameConfigDate)) return null;
 
         Screen.SetLoadingText("Updating config");
-        using var answer = await Download(manifest.GameConfigBUrl);
-        if (answer.StatusCode != HttpStatusCode.OK) throw new HttpRequestException($"Fatal Error with code: {(int)answer.StatusCode}");
-        var document = await answer.Content.ReadAsStringAsync();
-        App.Log.Info($"{nameof(SubGameConfig)} response => {document}");
-        SubGameConfig config;
-        try { config = await Read(document); }
-        catch (Exception error) when (device.GameConfigJSON != "")
-        {
-            App.Log.Error("LoadConfigFromServerCommand.ExecInternal: " + error.Message);
-            return null;
-        }
-        device.GameConfigJSON = document;
-        device.GameConfigHash = manifest.GameConfigDate;
-        return config;
+        var (download, done) = (new LoadConfigFromServerCommand(S3UpdateURL + manifest.GameConfigBUrl), new TaskCompletionSource());
+        download.AddCompleteHandler(_ => done.SetResult());
+        download.Execute();
+        await Session.Within(done.Task);
+        if (download.Config != null) device.GameConfigHash = manifest.GameConfigDate;
+        else if (device.GameConfigJSON == "") throw new InvalidDataException("The game's configuration can't be read.");
+        return download.Config;
     }
-
-    Task<SubGameConfig> Read(string document) => Session.Within(App.Work.Run(() =>
-    {
-        var json = Base64.Decode(document, Encoding.UTF8);
-        var config = SubGameConfig.Parse(json);
-        App.Log.Info("LoadDataCommand.LoadConfigFromPrefs: " + json);
-        return config;
-    }));
 }

@@ -13,7 +13,7 @@ public sealed partial class LoadDataCommand
         if (!IsSame(device.LocalizationHash, manifest.LocalizationDate))
         {
             Screen.SetLoadingText("Updating localization");
-            using var answer = await Download(manifest.LocalizationUrl + Localization_postfix);
+            using var answer = await Download(S3UpdateURL + manifest.LocalizationUrl + Localization_postfix);
             if (answer.StatusCode == HttpStatusCode.OK)
             {
                 App.Files.Write("localization", await answer.Content.ReadAsByteArrayAsync());

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 namespace Dunetrekka.Game;
 
 /// <summary>Fills the catalogues, finds the online services, and brings texts and configuration up to date.</summary>
-public sealed partial class LoadDataCommand : StartupCommand
+public sealed partial class LoadDataCommand : DownloadCommand
 {
     static LoadingScreen Screen => GameManager.Instance.LoadingScreen;
 
@@ -42,15 +42,27 @@ public sealed partial class LoadDataCommand : StartupCommand
     /// <returns>What fills them.</returns>
     static Action[] ReadCatalogues() =>
     [
-        AssetLoader.ReadDataItemAssets("parts", RoverPartsManager.Instance),
-        AssetLoader.ReadDataItemAssets("catalogue/planets.json", GameLocationsManager.Instance),
-        AssetLoader.ReadDataItemAssets("catalogue/missions.json", GameMissionsManager.Instance),
-        AssetLoader.ReadDataItemAssets("catalogue/skins.json", SkinsManager.Instance),
-        AssetLoader.ReadDataItemAssets("catalogue/exchange.json", CurrExchangeManager.Instance),
-        AssetLoader.ReadDataItemAssets("catalogue/chests.json", StoreChestsManager.Instance),
-        AssetLoader.ReadDataItemAssets("catalogue/hints.json", ConstructorHintsManager.Instance),
-        AssetLoader.ReadDataItemAssets("catalogue/products.json", CoreData.BasicNativeStore),
+        Read("parts", RoverPartsManager.Instance),
+        Read("catalogue/planets.json", GameLocationsManager.Instance),
+        Read("catalogue/missions.json", GameMissionsManager.Instance),
+        Read("catalogue/skins.json", SkinsManager.Instance),
+        Read("catalogue/exchange.json", CurrExchangeManager.Instance),
+        Read("catalogue/chests.json", StoreChestsManager.Instance),
+        Read("catalogue/hints.json", ConstructorHintsManager.Instance),
+        ReadProducts("catalogue/products.json"),
     ];
+
+    static Action Read<T>(string path, ITemManager<T> catalogue) where T : GameAssetDataItem
+    {
+        var records = AssetLoader.LoadObjectsFromDrive<T>(path);
+        return () => AssetLoader.LoadDataItemAssets(records, catalogue);
+    }
+
+    static Action ReadProducts(string path)
+    {
+        var products = AssetLoader.LoadObjectsFromDrive<PurchaseDataItem>(path);
+        return () => AssetLoader.LoadIAPDataItemAssets(products);
+    }
 
     /// <summary>Asks again for as long as it takes.</summary>
     async Task<Manifest> FindServices()
@@ -62,13 +74,6 @@ public sealed partial class LoadDataCommand : StartupCommand
             catch (Exception error) { await Session.Within(Backend.MockMessageBox(error.Message)); }
             BackendSettings.DropBackendSettings();
         }
-    }
-
-    async Task<HttpResponseMessage> Download(string file)
-    {
-        while (true)
-            try { return await Session.Within(Web.Send(new(HttpMethod.Get, BackendSettings.Services.StorageBucket + file))); }
-            catch (HttpRequestException error) { await Session.Within(Backend.MockMessageBox(error.Message)); }
     }
 
     static bool IsSame(string oneStamp, string otherStamp) => oneStamp.Equals(otherStamp, StringComparison.OrdinalIgnoreCase);

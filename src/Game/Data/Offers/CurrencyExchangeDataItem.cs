@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Dunetrekka.Game;
 
 /// <summary>An amount of one currency for crystals.</summary>
@@ -8,4 +10,10 @@ public sealed class CurrencyExchangeDataItem() : ShopDataItem("EXCHANGE")
 
     /// <summary>What the player pays.</summary>
     public CurrencyItem BuyCurrency { get; set; } = CurrencyItem.ZeroCoins;
+
+    [JsonProperty("title")]
+    public string Title { get; set; } = "";
+
+    [JsonProperty("description")]
+    public string Description { get; set; } = "";
 }

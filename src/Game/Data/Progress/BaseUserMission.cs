@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Dunetrekka.Game;
 
-/// <summary>A mission that is open to the player. Distances are metres.</summary>
-public abstract class BaseUserMission(string id)
+/// <summary>What the player has done in a mission. Distances are metres.</summary>
+public abstract class BaseUserMission(string id) : IUserMission
 {
     public string ID => id;
 

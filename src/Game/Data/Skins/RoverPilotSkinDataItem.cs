@@ -5,11 +5,15 @@ namespace Dunetrekka.Game;
 /// <summary>A piece of clothing for the pilot.</summary>
 public sealed class RoverPilotSkinDataItem : GameAssetDataItem
 {
-    public SkinPartClothes SkinClothes => Enum.Parse<SkinPartClothes>(ID.Split('_')[^1], ignoreCase: true);
-
     [JsonProperty("parts")]
-    public List<RoverPilotSkinPartDataItem> Parts { get; } = [];
+    readonly List<RoverPilotSkinPartDataItem> parts = [];
 
     [JsonProperty("details")]
-    public List<RoverPilotSkinPartDetailDataItem> Details { get; } = [];
+    readonly List<RoverPilotSkinPartDetailDataItem> details = [];
+
+    public SkinPartClothes SkinClothes => Enum.Parse<SkinPartClothes>(ID.Split('_')[^1], ignoreCase: true);
+
+    public List<RoverPilotSkinPartDataItem> GetSkinPartDataItem() => parts;
+
+    public List<RoverPilotSkinPartDetailDataItem> GetSkinPartDetailItem() => details;
 }

@@ -25,7 +25,7 @@ public sealed partial class AgendasManager
 
     public IReadOnlyList<Agenda> Agendas { get; private set; } = [];
 
-    public IReadOnlyList<AgendaGift> Gifts { get; private set; } = [];
+    public IReadOnlyList<Gift> Gifts { get; private set; } = [];
 
     public int CurrentMedals { get; private set; }
 
@@ -50,7 +50,7 @@ public sealed partial class AgendasManager
             TimeManager.Instance.RegisterNewTimer(Renewal, next.TimeUntilUpdate, () => UpdateAgendasConfig());
         Updated?.Invoke();
 
-        AgendaGift ReadGift(int medals, CompositeResource reward, int othersLeft)
+        Gift ReadGift(int medals, CompositeResource reward, int othersLeft)
         {
             var (isClaimed, isLast) = (config.opened_rewards.Contains(medals), medals == MaxMedals);
             return new()

@@ -29,7 +29,7 @@ public sealed class AgendaGiftView : Component
         checkMark = marker.AddIcon("check", 60).Pin(At.Center, new(34, -24));
     }
 
-    public AgendaGift? Model { get; private set; }
+    public AgendasManager.Gift? Model { get; private set; }
 
     public AgendaGiftRewardView? AgendaGiftRewardView { get; private set; }
 
@@ -40,7 +40,7 @@ public sealed class AgendaGiftView : Component
         return marker.Object.Add(new AgendaGiftView(marker));
     }
 
-    public IDisposable Init(AgendaGift gift, Observable<int> medals, Action<AgendaGift> claimAction, AgendaGiftRewardView rewardView)
+    public IDisposable Init(AgendasManager.Gift gift, Observable<int> medals, Action<AgendasManager.Gift> claimAction, AgendaGiftRewardView rewardView)
     {
         (Model, AgendaGiftRewardView) = (gift, rewardView);
         checkMark.Object.Active = gift.Claimed;

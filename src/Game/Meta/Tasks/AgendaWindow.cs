@@ -62,7 +62,7 @@ public sealed partial class AgendaWindow : WindowUI
         bindings.Clear();
         agendaViews = CollectionInstantiator.Update(list.Rows, Tasks.Agendas,
             (AgendaView row, Agenda agenda) => row.Init(agenda, ClaimAgendaReward).AddTo(bindings));
-        GiftCollection = CollectionInstantiator.Update(giftParent, Tasks.Gifts, (AgendaGiftView marker, AgendaGift gift) =>
+        GiftCollection = CollectionInstantiator.Update(giftParent, Tasks.Gifts, (AgendaGiftView marker, AgendasManager.Gift gift) =>
         {
             marker.Init(gift, visualMedals, ClaimAgendaGift, giftReward).AddTo(bindings);
             marker.Object.Rect!.AnchoredPosition = new(giftParent.Width / Tasks.MaxMedals * gift.Medals, 0);
@@ -88,7 +88,7 @@ public sealed partial class AgendaWindow : WindowUI
         static void Fly(UIFxSequenceConfig flight) => UIFxManager.Instance.GetSequence(flight).Play();
     }
 
-    public async void ClaimAgendaGift(AgendaGift gift)
+    public async void ClaimAgendaGift(AgendasManager.Gift gift)
     {
         ClaimResult claim;
         using (UIManager.Instance.BlockScreen()) claim = await Tasks.ClaimAgendaGift(gift.Medals);

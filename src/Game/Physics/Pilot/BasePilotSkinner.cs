@@ -25,13 +25,13 @@ public abstract class BasePilotSkinner : Component
 
     public void ApplySkin(RoverPilotSkinDataItem skin)
     {
-        foreach (var part in skin.Parts)
+        foreach (var part in skin.GetSkinPartDataItem())
         {
             RemoveDetail(part.SkinPart);
             if (part.Model is { } picture) Dress(part.SkinPart, picture);
         }
         if (!ShowSkinDetails) return;
-        foreach (var detail in skin.Details)
+        foreach (var detail in skin.GetSkinPartDetailItem())
         {
             RemoveDetail(detail.SkinPart);
             AddDetail(detail);

@@ -7,8 +7,14 @@ namespace Dunetrekka.Game;
 public class CurrencyLootObst : LootObst
 {
     readonly Subject<CurrencyItem> collected = new();
+    SpriteRenderer? coinUnderlay;
 
     public CurrencyLootObst(string? picture = null) : base(picture) => CollectAudioEffect = AudioClipsEnum.CoinCollectStart;
+
+    /// <summary>The picture of a glow under it, if it has one.</summary>
+    public string? Underlay { get; init; }
+
+    public Color DefaultUnderlayColor { get; init; } = Color.White;
 
     public override Type ClassType => typeof(CurrencyLootObst);
 
@@ -17,6 +23,20 @@ public class CurrencyLootObst : LootObst
 
     /// <summary>Its number on an endless track.</summary>
     public int Index { get; set; }
+
+    public override void SetDefaultState()
+    {
+        coinUnderlay?.Color = DefaultUnderlayColor;
+        base.SetDefaultState();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Underlay is null) return;
+        coinUnderlay = KeepBright(VisualModel.AddWorldPicture(Underlay, DrawOrder.Objects, order: -1));
+        coinUnderlay.Color = DefaultUnderlayColor;
+    }
 
     /// <returns>What the player got for it.</returns>
     protected CurrencyItem OnCollectCurrency(CurrencyItem item)

@@ -6,13 +6,11 @@ public sealed class NativeStoreData : ItemManager<PurchaseDataItem>
     /// <summary>The store's prices have been applied.</summary>
     public event Action? PurchaseWasUpdated;
 
-    public override void AddGameItem(PurchaseDataItem dataItem) => AddNewPurchase(dataItem);
-
     /// <summary>Of two with one id the first stays.</summary>
     public void AddNewPurchase(PurchaseDataItem purchase)
     {
         if (GameDataItems.ContainsKey(purchase.ID)) App.Log.Warning($"NativeStoreData.AddNewPurchases: purchase {purchase.ID} already exist");
-        else base.AddGameItem(purchase);
+        else AddGameItem(purchase);
     }
 
     public override void ApplyGameConfig(SubGameConfig gameConfig) => Configure(gameConfig.NativeStore, (product, values) =>

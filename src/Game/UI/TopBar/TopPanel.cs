@@ -60,7 +60,7 @@ public sealed partial class TopPanel : Component
     public IDisposable BindCurrencyView(CurrencySlot view, Currency model, Action<int>? action = null)
     {
         view.Setup(model, isUseAudio: false);
-        return model.BarBalance.Subscribe(amount =>
+        return model.VisualBalanceChangeAsObservable().Subscribe(amount =>
         {
             view.FormattedCount = amount;
             view.PlayCurrencyCollectAudio(amount);

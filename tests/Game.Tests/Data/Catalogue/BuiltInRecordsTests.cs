@@ -33,7 +33,7 @@ public class BuiltInRecordsTests
         _ = Records(GameMissionsManager.Instance).Where(mission => mission.ID.Contains("_m")).Select(mission => mission.TileSprite).ToList();
         _ = Records(RoverPartsManager.Instance).Select(part => part.IconModelElement).ToList();
         _ = Records(ConstructorHintsManager.Instance).SelectMany(hint => hint.Frames.Append(hint.Sticker)).ToList();
-        _ = Records(SkinsManager.Instance).SelectMany(skin => skin.Parts.Concat(skin.Details)).Select(part => part.Model).ToList();
+        _ = Records(SkinsManager.Instance).SelectMany(skin => skin.GetSkinPartDataItem().Concat(skin.GetSkinPartDetailItem())).Select(part => part.Model).ToList();
     }
 
     [Fact]

@@ -20,15 +20,15 @@ public class CurrencyTests
         var shown = Enumerable.Range(0, 4).Select(_ =>
         {
             coins.IncrementVisualBalance(20);
-            return coins.BarBalance.CurrentValue;
+            return coins.BarBalanceItem.Price;
         });
         Assert.Equal([60, 80, 100, 100], shown);
         Assert.Equal(["COINS Real Balance is lesser(?) than visual balance. Ignoring and syncing"], warnings);
 
         CurrencyManager.AddCurrency(new(-30, CurrencyTypes.COINS), updateBar: false);
-        Assert.Equal((70, 100), (coins.Balance.CurrentValue, coins.BarBalance.CurrentValue));
+        Assert.Equal((70, 100), (coins.Balance.CurrentValue, coins.BarBalanceItem.Price));
         CurrencyManager.SyncAllCurrencyBarBalance();
-        Assert.Equal(70, coins.BarBalance.CurrentValue);
+        Assert.Equal(70, coins.BarBalanceItem.Price);
     }
 
     [Fact]

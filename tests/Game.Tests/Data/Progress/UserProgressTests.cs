@@ -139,7 +139,7 @@ public class UserProgressTests
         CurrencyManager.AddCurrency(new(12, CurrencyTypes.CRYSTALS), updateBar: true);
 
         CoreData.BasicUserProgress!.UpgradePartExtra("part_wheel");
-        Assert.Equal(7, CurrencyManager.GetCurrency(CurrencyTypes.CRYSTALS).BarBalance.CurrentValue);
+        Assert.Equal(7, CurrencyManager.GetCurrency(CurrencyTypes.CRYSTALS).BarBalanceItem.Price);
         Assert.True(RoverPartsManager.Instance.IsExtraPropertyOwned("part_wheel"));
     }
 

@@ -18,7 +18,7 @@ public abstract class RewardStage : IDisposable
     protected UIManager UI { get; }
     protected List<AudioClipsEnum> Heard { get; } = [];
 
-    protected static int ShownCoins => CurrencyManager.GetCurrency(CurrencyTypes.COINS).BarBalance.CurrentValue;
+    protected static int ShownCoins => CurrencyManager.GetCurrency(CurrencyTypes.COINS).BarBalanceItem.Price;
 
     /// <summary>All texts that can be seen, without their icons.</summary>
     protected static string[] Texts =>

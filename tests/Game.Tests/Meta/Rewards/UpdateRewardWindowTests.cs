@@ -15,10 +15,10 @@ public class UpdateRewardWindowTests
 
         var window = Collect();
         run.Host.Press(Key.Enter);
-        Assert.True(run.Host.StepUntil(() => crystals.BarBalance.CurrentValue > before));
-        Assert.True(window.IsActive && crystals.BarBalance.CurrentValue < before + 100);
+        Assert.True(run.Host.StepUntil(() => crystals.BarBalanceItem.Price > before));
+        Assert.True(window.IsActive && crystals.BarBalanceItem.Price < before + 100);
         run.Host.StepSeconds(3);
-        Assert.Equal((false, before + 100), (window.IsActive, crystals.BarBalance.CurrentValue));
+        Assert.Equal((false, before + 100), (window.IsActive, crystals.BarBalanceItem.Price));
 
         Collect();
         Assert.Equal(GameModeState.IN_MAIN_MENU, GameModeManager.Instance.State);
@@ -49,7 +49,7 @@ public class UpdateRewardWindowTests
         run.Host.Press(Key.Space);
         run.Host.Press(Key.Escape);
         Assert.False(run.Host.StepUntil(() => App.Scenes.FindAll<UIFxParticleEntity>().Any() || !ui.IsScreenInFront));
-        Assert.Equal(expected, crystals.BarBalance.CurrentValue);
+        Assert.Equal(expected, crystals.BarBalanceItem.Price);
 
         run.Restart();
         run.EnterMenu();

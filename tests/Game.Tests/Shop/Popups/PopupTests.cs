@@ -279,7 +279,7 @@ public sealed class PopupTests : IDisposable
         Click("Info");
         Assert.Contains(App.Scenes.FindAll<Label>(), label => label.Text.EndsWith("TERRA</color> place 3\nBest run: 1235 m"));
         run.Host.Press(Key.Escape);
-        Assert.Equal(CurrencyManager.BalanceOf(COINS), CurrencyManager.GetCurrency(COINS).BarBalance.CurrentValue);
+        Assert.Equal(CurrencyManager.BalanceOf(COINS), CurrencyManager.GetCurrency(COINS).BarBalanceItem.Price);
     }
 
     static PurchaseDataItem Product(string id) => CoreData.BasicNativeStore.GetPurchaseByBaseID(id)!;

@@ -15,7 +15,7 @@ public class PurchaseTests
 
     static int Crystals => CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS);
 
-    static int ShownCrystals => CurrencyManager.GetCurrency(CurrencyTypes.CRYSTALS).BarBalance.CurrentValue;
+    static int ShownCrystals => CurrencyManager.GetCurrency(CurrencyTypes.CRYSTALS).BarBalanceItem.Price;
 
     static IReadOnlyList<string> OpenPurchases => App.Files.List(ServiceFiles.Purchases);
 

@@ -55,10 +55,10 @@ public class FlightTests
         crystals.SetBalance(amount + 1000, updateVisualBalance: false);
         Play(Presets.GetCurrencyRewardConfig(new(amount, CRYSTALS), start));
         run.Host.StepSeconds(0.8);
-        Assert.Equal((expectedIcons, 0), (Icons.Length, crystals.BarBalance.CurrentValue));
+        Assert.Equal((expectedIcons, 0), (Icons.Length, crystals.BarBalanceItem.Price));
 
         run.Host.StepSeconds(1);
-        Assert.Equal((0, amount), (Icons.Length, crystals.BarBalance.CurrentValue));
+        Assert.Equal((0, amount), (Icons.Length, crystals.BarBalanceItem.Price));
         AssertEachRanOnce(0);
     }
 
@@ -119,7 +119,7 @@ public class FlightTests
 
         AssertEachRanOnce(2);
         Assert.Empty(Icons);
-        Assert.Equal(7, CurrencyManager.GetCurrency(reward.CurrencyType).BarBalance.CurrentValue);
+        Assert.Equal(7, CurrencyManager.GetCurrency(reward.CurrencyType).BarBalanceItem.Price);
     }
 
     [Theory]

@@ -65,7 +65,7 @@ public class CurrencySlot(Image icon, Label label) : Component
         sequence?.Kill();
         if (model.CurrencyType != CurrencyType) Tip?.Close(force: true);
         (CurrencyType, isSetUp) = (model.CurrencyType, true);
-        SetCurrencyValue(model.BarBalance.CurrentValue);
+        SetCurrencyValue(model.BarBalanceItem.Price);
         SetCurrencyIcon(CurrencyType);
         SetButtonsState(areButtonsActive);
         CurrencySlotAnimation?.Setup(model, isUseAudio ? SetCurrencyValueWithAudio : SetCurrencyValue);

@@ -10,7 +10,7 @@ public sealed class CurrencySlotStarAnimationUI(UIMaterialPropertyHandler flash,
     public override void Setup(Currency currency, Action<int> setter)
     {
         base.Setup(currency, setter);
-        var stars = currency.BarBalance.CurrentValue;
+        var stars = currency.BarBalanceItem.Price;
         (bar.MinValue, bar.MaxValue) = TopBarStarRoadButtonUI.StageOf(stars);
         bar.Value = stars;
     }

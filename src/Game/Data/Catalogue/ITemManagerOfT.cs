@@ -1,0 +1,14 @@
+namespace Dunetrekka.Game;
+
+/// <summary>A catalogue, as those see it who fill it.</summary>
+public interface ITemManager<T> : IConfigurableByServer where T : IGameDataItem
+{
+    void AddGameItem(T dataItem);
+
+    T GetGameItemByID(string itemID);
+
+    /// <summary>In the order in which they are shown.</summary>
+    List<string> GetAllItemsID();
+
+    void Clear();
+}
