@@ -86,6 +86,32 @@ public class PickupTests
     }
 
     [Fact]
+    public void What_the_counter_has_shown_early_is_not_counted_again_when_its_icons_land()
+    {
+        using var run = new TestRun(Begin);
+        App.Scenes.Active.Create("Crate").Add<FarmingBoxObst>().CurrenciesToGive = [new(3, 10, CurrencyTypes.COINS)];
+        StartRace();
+        UIManager.Instance.TopPanel.SetState(new());
+
+        Touch(run);
+        CurrencyManager.SyncAllCurrencyBarBalance();
+        CurrencyManager.AddCurrency(new(50, CurrencyTypes.COINS), updateBar: false);
+        run.Host.StepSeconds(2);
+        Assert.Equal((60, 10), (Coins.Balance.CurrentValue, Coins.BarBalanceItem.Price));
+    }
+
+    [Fact]
+    public void A_glow_lies_under_its_coin_and_gets_its_colour_back_for_the_next_race()
+    {
+        using var run = new TestRun(Begin);
+        var coin = run.Create("Coin").Add(new CoinLootObst { Underlay = "bell", DefaultUnderlayColor = Color.White.WithAlpha(0.5f) });
+        var glow = coin.Object.GetAllBelow<SpriteRenderer>().MinBy(picture => picture.SortingOrder)!;
+        glow.Color = Color.White;
+        coin.SetDefaultState();
+        Assert.Equal(("bell", coin.DefaultUnderlayColor), (glow.Object.Name, glow.Color));
+    }
+
+    [Fact]
     public void At_Christmas_coins_are_bells()
     {
         using var run = new TestRun(Begin);

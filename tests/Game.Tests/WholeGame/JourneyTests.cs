@@ -39,6 +39,7 @@ public sealed partial class JourneyTests
 
         AgreeWithTheServicesAcross(Restart);
         Assert.DoesNotContain(log, line => line.Contains("desync", StringComparison.OrdinalIgnoreCase));
+        Assert.DoesNotContain(log, line => line.Contains("Real Balance is lesser"));
     }
 
     void Agree()

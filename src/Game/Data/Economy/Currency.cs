@@ -6,6 +6,7 @@ namespace Dunetrekka.Game;
 public sealed class Currency(CurrencyTypes currencyType, int value = 0)
 {
     readonly ReactiveProperty<int> balance = new(value), barBalance = new(value);
+    int syncs;
 
     public CurrencyTypes CurrencyType => currencyType;
 
@@ -45,7 +46,21 @@ public sealed class Currency(CurrencyTypes currencyType, int value = 0)
 
     public void IncrementVisualBalance(int increment) => SetVisualBalance(barBalance.Value + increment);
 
-    public void SyncBarBalance() => barBalance.Value = balance.Value;
+    /// <summary>An increment for when an icon lands. A sync that comes first shows its amount already, and leaves it nothing to do.</summary>
+    public Action LaterIncrement(int increment)
+    {
+        var syncsBefore = syncs;
+        return () =>
+        {
+            if (syncs == syncsBefore) IncrementVisualBalance(increment);
+        };
+    }
+
+    public void SyncBarBalance()
+    {
+        syncs++;
+        barBalance.Value = balance.Value;
+    }
 
     public override string ToString() => BalanceItem.ToString();
 }

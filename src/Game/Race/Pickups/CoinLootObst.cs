@@ -7,7 +7,7 @@ public sealed class CoinLootObst : CurrencyLootObst
 
     static readonly CurrencyItem coin = new(1, 1, CurrencyTypes.COINS);
 
-    CurrencyItem booked = coin;
+    Booking booked;
 
     public CoinLootObst() : base(IsBell ? "bell" : "coin")
     {

@@ -38,24 +38,27 @@ public class CurrencyLootObst : LootObst
         coinUnderlay.Color = DefaultUnderlayColor;
     }
 
-    /// <returns>What the player got for it.</returns>
-    protected CurrencyItem OnCollectCurrency(CurrencyItem item)
+    protected Booking OnCollectCurrency(CurrencyItem item)
     {
         var booked = GameModeManager.Instance.ActiveGameMode.OnGetCurrencyLoot(item);
         collected.OnNext(item);
-        return booked;
+        return new(booked, UIFxConfigStorage.GetIncrements(booked, booked.LowerPrice));
     }
 
     /// <param name="size">Of an icon at the start, in metres.</param>
     /// <param name="isBurst">Whether the icons scatter first.</param>
-    protected void CollectCurrencyAnimation(CurrencyItem item, float size, bool isBurst)
+    protected void CollectCurrencyAnimation(Booking booking, float size, bool isBurst)
     {
+        var (item, increments) = booking;
         var (ui, camera) = (UIManager.Instance, GameManager.Instance.MainCamera);
         var place = camera.WorldToScreen(VisualModel.Position);
         var pixels = camera.WorldToScreen(VisualModel.Position + new Vector2(size, 0)).X - place.X;
         var flight = ui.UIFxConfigStorage.GetRaceCurrencyConfig(
             place, item.LowerPrice, ui.TopPanel.GetCurrencySlotPosition(item.CurrencyType), isBurst,
-            new(pixels / ui.OverlayCanvas.ScaleFactor), UIFxConfigStorage.GetIncrements(item, item.LowerPrice));
+            new(pixels / ui.OverlayCanvas.ScaleFactor), increments);
         UIFxManager.Instance.GetSequence(flight).Play();
     }
+
+    /// <summary>What the player got, and what its icons add to the counter.</summary>
+    protected readonly record struct Booking(CurrencyItem Item, Action[] Increments);
 }

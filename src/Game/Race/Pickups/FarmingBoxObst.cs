@@ -9,7 +9,7 @@ public sealed class FarmingBoxObst : CurrencyLootObst
 
     static readonly Vector2 lidFlight = new(-10, 10);
 
-    readonly List<CurrencyItem> booked = [];
+    readonly List<Booking> booked = [];
     SpriteRenderer box = null!, lid = null!;
 
     /// <summary>The lower price of each is the number of its icons.</summary>

@@ -35,7 +35,7 @@ public sealed partial class RaceStatsWindow : WindowUI, IUpdate
         var (ui, wallet, count) = (UIManager.Instance, CurrencyManager.GetCurrency(currency.CurrencyType), currency.Price / amountPerEach);
         var slot = ui.TopPanel.GetCurrencySlotPosition(currency.CurrencyType);
         var flight = ui.UIFxConfigStorage.GetCoinsConfig(
-            size, position, count, slot, [.. Enumerable.Repeat(() => wallet.IncrementVisualBalance(amountPerEach), count)]);
+            size, position, count, slot, [.. Enumerable.Repeat(wallet.LaterIncrement(amountPerEach), count)]);
         return slot is null ? flight : flight with { ParticleSprite = ui.SpriteHelper.GetCurrencyImage(currency.CurrencyType) };
     }
 

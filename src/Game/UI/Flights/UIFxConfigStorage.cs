@@ -20,7 +20,7 @@ public sealed class UIFxConfigStorage
         var currency = CurrencyManager.GetCurrency(item.CurrencyType);
         count = Math.Max(count, 1);
         var (share, rest) = Math.DivRem(item.Price, count);
-        return [.. Enumerable.Range(0, count).Select(i => new Action(() => currency.IncrementVisualBalance(i < rest ? share + 1 : share)))];
+        return [.. Enumerable.Range(0, count).Select(i => currency.LaterIncrement(i < rest ? share + 1 : share))];
     }
 
     public bool TryGetConfig(UIFxConfigPrefabType type, out UIFxSequenceConfig config)

@@ -15,7 +15,7 @@ public sealed class OutfitPicture(Image picture) : Component, ILateUpdate
         var skins = skinIds.Select(SkinsManager.Instance.GetGameItemByID).ToList();
         var skin = skins.Find(piece => piece.SkinClothes == SkinPartClothes.Helm) ?? skins.FirstOrDefault();
         Object.Active = skin is not null;
-        picture.Sprite = skin?.Parts[0].Model;
+        picture.Sprite = skin?.GetSkinPartDataItem()[0].Model;
     }
 
     /// <summary>A piece lies somewhere in the frame of a whole pilot; where, is known only once it has been drawn.</summary>

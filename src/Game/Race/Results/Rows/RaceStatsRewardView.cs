@@ -104,10 +104,10 @@ public sealed class RaceStatsRewardView : Component, IFlyingRewardView
     /// <summary>The wallet has the reward already; this moves only the counter.</summary>
     IEnumerator<Wait> Fly()
     {
-        var reward = Reward;
+        var (reward, increments) = (Reward, UIFxConfigStorage.GetIncrements(Reward, 1));
         yield return Wait.EndOfFrame;
-        var (ui, currency) = (UIManager.Instance, CurrencyManager.GetCurrency(reward.CurrencyType));
+        var ui = UIManager.Instance;
         UIFxManager.Instance.GetSequence(ui.UIFxConfigStorage.GetRaceStatsRewardConfig(
-            this, reward, ui.TopPanel.GetCurrencySlotPosition(reward.CurrencyType), [() => currency.IncrementVisualBalance(reward.Price)])).Play();
+            this, reward, ui.TopPanel.GetCurrencySlotPosition(reward.CurrencyType), increments)).Play();
     }
 }
