@@ -10,9 +10,7 @@ static class RaceForm
         var blueprint = PartBlueprints.All[part.ID];
         thing.Add(new SortingGroup { SortingLayer = DrawOrder.Rover, SortingOrder = blueprint.Order });
         var figure = new Figure(blueprint, thing, DrawOrder.Rover);
-        var element = thing.Add(new RoverPhysicsElement(part, figure, figure.AddPhysics()));
-        foreach (var body in figure.Bodies.Values)
-            if (body != thing) body.Add(new RoverPhysicsElementAdditionalJoint(element));
+        thing.Add(new RoverPhysicsElement(part, figure, figure.AddPhysics()));
         figure.LetSpringsFollow();
         ShadowItems.AddTo(figure, blueprint.Kind);
         if (figure.Pilot is { } pilot) AddPilot(pilot);
@@ -24,18 +22,16 @@ static class RaceForm
             var light = new SceneObject("Light", thing) { LocalPosition = glow.At }.Add(glow.MakeLight());
             light.Object.Add(new RoverLightObjectFX(light));
         }
-        AddEffects(thing, part);
+        AddEffects(thing);
     }
 
     static bool OwnsCapacityExtra(string part) =>
         RoverPartsManager.Instance.IsExtraPropertyOwned(part) && RoverPartsManager.Instance.HasExtraProperty(part, RoverPartProperties.Capacity, out _);
 
-    static void AddEffects(SceneObject thing, RoverPartDataItem part)
+    static void AddEffects(SceneObject thing)
     {
         thing.Add<BoundFX>();
         thing.Add<PartDamageShineFX>();
-        if (part.PartCategory == RoverPartCategories.Wheel) thing.Add<WheelPartDamageSpawnerFX>();
-        else thing.Add<DefaultPartDamageSpawnerFX>();
         thing.Add<RoverPartBrokeFX>();
         thing.Add<RoverPartDirtFX>();
     }

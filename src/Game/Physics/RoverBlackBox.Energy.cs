@@ -4,7 +4,7 @@ namespace Dunetrekka.Game;
 
 partial class RoverBlackBox
 {
-    const float LowFuelAlarmPercent = 0.2f;
+    public const float LowFuelAlarmPercent = 0.2f;
 
     /// <summary>Seconds in which a charge runs from part to part.</summary>
     const float ChargingDelay = 0.3f;

@@ -4,7 +4,7 @@ namespace Dunetrekka.Game;
 
 partial class RoverBlackBox
 {
-    readonly RoverPartRepairKitSpecialPhysics[] repairKits;
+    RoverPartRepairKitSpecialPhysics[] repairKits = [];
 
     /// <summary>The points that the kits had at the start.</summary>
     public int MaxRepairPoints { get; private set; }
@@ -56,8 +56,7 @@ partial class RoverBlackBox
         foreach (var kit in repairKits)
         {
             kit.RemainderHP.Subscribe(_ => CountPoints()).EndWith(this);
-            kit.Part.PartWasBroken += _ => CountPoints();
-            kit.Part.PartWasDisabled += _ => CountPoints();
+            kit.Part.WhenLost(_ => CountPoints());
         }
         MaxRepairPoints = RepairPoints.Value;
     }

@@ -5,6 +5,9 @@ namespace Dunetrekka.Game;
 
 partial class RoverBlackBox
 {
+    /// <summary>Units of the world in a metre.</summary>
+    public const float METRIC_COEFF = 1;
+
     const float KilometresAnHour = 3.6f;
 
     /// <summary>Seconds and metres between standing still and being stuck.</summary>
@@ -46,8 +49,8 @@ partial class RoverBlackBox
 
     void PublishTelemetry()
     {
-        var (position, seconds) = (BlackBoxRigidbody.Position, App.Time.FixedStep);
-        CockpitPosition.Value = position;
+        var (position, seconds) = (BlackBoxRigidbody.Position / METRIC_COEFF, App.Time.FixedStep);
+        CockpitPosition.Value = BlackBoxRigidbody.Position;
         Tilt.Value = BlackBoxRigidbody.Rotation;
         Altitude.Value = position.Y;
         RealMileage.Value = MathF.Max(position.X, 0);

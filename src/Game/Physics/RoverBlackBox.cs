@@ -10,27 +10,12 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
 {
     static readonly PerRun<RoverBlackBox?> instance = new((RoverBlackBox?)null);
 
-    readonly Dictionary<(RoverPartProperties, RoverPartCategories), float> propertyBonuses = [];
-    readonly RoverPartBaseSpecialPhysics[] behaviours;
     readonly InputController input = InputController.Instance;
-    readonly RoverPartWheelSpecialPhysics[] wheels;
-    readonly RoverPartNitroSpecialPhysics[] nitros;
-    List<RoverPhysicsElement> model;
-
-    /// <param name="parts">All parts of the rover, not yet initialized.</param>
-    public RoverBlackBox(RoverPhysicsElement cockpit, IEnumerable<RoverPhysicsElement> parts)
-    {
-        instance.Value = this;
-        RoverCockpitPE = cockpit;
-        model = [.. parts];
-        behaviours = [.. model.SelectMany(part => part.Object.GetAll<RoverPartBaseSpecialPhysics>())];
-        wheels = [.. behaviours.OfType<RoverPartWheelSpecialPhysics>()];
-        RoverBattery = [.. behaviours.OfType<RoverPartBatterySpecialPhysics>()];
-        CargoBombs = [.. behaviours.OfType<RoverPartCargoBombSpecialPhysics>()];
-        nitros = [.. behaviours.OfType<RoverPartNitroSpecialPhysics>()];
-        repairKits = [.. behaviours.OfType<RoverPartRepairKitSpecialPhysics>()];
-        foreach (var part in model) CollectBonuses(part.PartDataItem.ID);
-    }
+    readonly Dictionary<RoverPhysicsElement, RoverPartDirtFX> dirtEffects = [];
+    List<RoverPhysicsElement> model = [];
+    RoverPartBaseSpecialPhysics[] behaviours = [];
+    RoverPartWheelSpecialPhysics[] wheels = [];
+    RoverPartNitroSpecialPhysics[] nitros = [];
 
     /// <summary>The rover that is racing, if there is one.</summary>
     public static RoverBlackBox? Instance => instance.Value;
@@ -38,9 +23,9 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
     /// <summary>Before the parts, which read it.</summary>
     public override int Order => -10;
 
-    public RoverPhysicsElement RoverCockpitPE { get; }
+    public RoverPhysicsElement RoverCockpitPE { get; private set; } = null!;
 
-    public PilotController PilotController => field ??= RoverCockpitPE.Object.GetBelow<PilotController>()!;
+    public PilotController PilotController { get; private set; } = null!;
 
     public Body BlackBoxRigidbody => RoverCockpitPE.PartRigidbody2D;
 
@@ -55,10 +40,10 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
     public IReadOnlyList<RoverPartWheelSpecialPhysics> Wheels => wheels;
 
     /// <summary>All batteries of the start, lost ones too.</summary>
-    public IReadOnlyList<RoverPartBatterySpecialPhysics> RoverBattery { get; }
+    public IReadOnlyList<RoverPartBatterySpecialPhysics> RoverBattery { get; private set; } = [];
 
     /// <summary>All bombs of the start, lost ones too.</summary>
-    public IReadOnlyList<RoverPartCargoBombSpecialPhysics> CargoBombs { get; }
+    public IReadOnlyList<RoverPartCargoBombSpecialPhysics> CargoBombs { get; private set; } = [];
 
     /// <summary>All bottles of the start, lost ones too.</summary>
     public IReadOnlyList<RoverPartNitroSpecialPhysics> Nitros => nitros;
@@ -66,12 +51,18 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
     /// <summary>Those that can fire.</summary>
     public IEnumerable<RoverPartNitroSpecialPhysics> AvailablesNitro => nitros.Where(nitro => nitro.IsAvailable);
 
+    /// <summary>The stains of the parts that began the race, lost ones too.</summary>
+    public IReadOnlyDictionary<RoverPhysicsElement, RoverPartDirtFX> RoverDirtFXModel => dirtEffects;
+
+    /// <summary>The shares that the rover's parts add to a property of those in a category; None stands for all.</summary>
+    public Dictionary<(RoverPartProperties, RoverPartCategories), float> RoverPropertyMultiplier { get; } = [];
+
     /// <summary>What the parts need buttons for.</summary>
     public ReactiveProperty<GUI_ROVER_CONTROLLERS> GuiRoverControllers { get; } = new();
 
     public RoverAutopilotMode CurrentAutopilotMode { get; private set; }
 
-    public RoverPhysicsElement? FindFirstPartByID(string partID) => model.Find(part => part.PartDataItem.ID == partID);
+    public RoverPhysicsElement? FindFirstPartByID(string partID) => model.Find(part => part.GetElementID() == partID && part.IsRunning);
 
     /// <summary>Whether the rover carries what the player's mission needs.</summary>
     public bool CheckRaceAvalibleByCurrentUserActivity()
@@ -86,16 +77,40 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
 
     /// <summary>What the rover's parts make of a property of those in a category.</summary>
     public float GetPropertyMultiplier(RoverPartProperties property, RoverPartCategories category) =>
-        1 + propertyBonuses.GetValueOrDefault((property, RoverPartCategories.None)) + propertyBonuses.GetValueOrDefault((property, category));
+        1 + RoverPropertyMultiplier.GetValueOrDefault((property, RoverPartCategories.None))
+        + RoverPropertyMultiplier.GetValueOrDefault((property, category));
 
-    /// <summary>Once the parts are initialized and linked: gets ready, and holds every part still until a race button is pressed.</summary>
-    public void InitPhysicElements()
+    /// <summary>The part whose way is measured, and to which all others must hang on.</summary>
+    public void AttachToCockpit(RoverPhysicsElement rpe) => RoverCockpitPE = rpe;
+
+    /// <param name="parts">All parts of the rover, not yet initialized.</param>
+    public void CollectPhysicsModels(IEnumerable<RoverPhysicsElement> parts)
+    {
+        model = [.. parts];
+        behaviours = [.. model.SelectMany(part => part.Object.GetAll<RoverPartBaseSpecialPhysics>())];
+        wheels = [.. behaviours.OfType<RoverPartWheelSpecialPhysics>()];
+        RoverBattery = [.. behaviours.OfType<RoverPartBatterySpecialPhysics>()];
+        CargoBombs = [.. behaviours.OfType<RoverPartCargoBombSpecialPhysics>()];
+        nitros = [.. behaviours.OfType<RoverPartNitroSpecialPhysics>()];
+        repairKits = [.. behaviours.OfType<RoverPartRepairKitSpecialPhysics>()];
+        PilotController = Object.GetBelow<PilotController>()!;
+        foreach (var part in model) CollectBonuses(part.GetElementID());
+    }
+
+    /// <summary>Once the parts are initialized: counts their energy and their repair points.</summary>
+    public void SetupProperties()
     {
         SetupEnergy();
         SetupRepairs();
+    }
+
+    /// <summary>Once the parts are linked: follows them, and holds them still until a race button is pressed.</summary>
+    public void InitPhysicElements()
+    {
         RemoveNotConnectedElements(needEffect: false);
         foreach (var part in model)
         {
+            if (part.Get<RoverPartDirtFX>() is { } dirt) dirtEffects[part] = dirt;
             part.PartWasBroken += OnPartBroken;
             part.OnJointBreak += _ => RemoveNotConnectedElements(needEffect: true);
             part.TriggerEntered += OnTriggerEntered;
@@ -114,11 +129,7 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
             foreach (var wheel in wheels) wheel.StartAutoBraking(WheelsBrakingDistance);
             foreach (var part in model) part.Get<RoverPartPropellerSpecialPhysics>()?.StartAutoBraking(PropellersBrakingDistance);
         }
-        else if (mode == RoverAutopilotMode.None)
-        {
-            foreach (var part in model)
-                foreach (var body in part.Object.GetAllBelow<Body>()) (body.Velocity, body.AngularVelocity) = (default, 0);
-        }
+        else if (mode == RoverAutopilotMode.None) ResetPhysics();
         else throw new ArgumentOutOfRangeException(nameof(mode), mode, null);
         CurrentAutopilotMode = mode;
     }
@@ -133,11 +144,36 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
         foreach (var bomb in CargoBombs) bomb.StopTimer();
     }
 
+    /// <summary>Tears the pilot from his seat and throws him out.</summary>
+    public void CatapultPilot()
+    {
+        PilotController.BreakJoints();
+        PilotController.CatapultPilot();
+    }
+
+    /// <summary>Drops the parts that no longer hang on to the cockpit.</summary>
+    public void RemoveNotConnectedElements(bool needEffect)
+    {
+        var connected = RoverConstructor.GetAllConnectedElements(RoverCockpitPE, static part => part.NearElements.Values);
+        var lost = model.FindAll(part => !connected.Contains(part));
+        if (lost.Count > 0)
+        {
+            model = model.FindAll(connected.Contains);
+            foreach (var part in lost) part.MakePartDisabled(withEffects: true);
+            if (needEffect) CameraManager.Instance.ExplosionCamera();
+        }
+        ShowControllers();
+    }
+
     public void Update() => CheckStuck();
 
     public void FixedUpdate() => PublishTelemetry();
 
-    protected override void OnCreated() => AudioController = Object.Add(new RoverAudioController(this));
+    protected override void OnCreated()
+    {
+        instance.Value = this;
+        AudioController = Object.Add(new RoverAudioController(this));
+    }
 
     protected override void OnDisabled() => input.OnInputPressed -= Release;
 
@@ -160,7 +196,7 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
         ShowControllers();
         CameraManager.Instance.ExplosionCamera();
         if (part != RoverCockpitPE) return;
-        PilotController.CatapultPilot();
+        CatapultPilot();
         GameModeManager.Instance.SetGameState(GameModeState.FAIL_NEXT_FRAME, new FailStateContext(RaceEndReason.PilotDown));
     }
 
@@ -170,18 +206,10 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
             AudioController.PlayPartHitEffect(SpecialAudioFX.PartGroundHit, other, BlackBoxRigidbody.Velocity, BlackBoxRigidbody.Position);
     }
 
-    /// <summary>Drops the parts that no longer hang on to the cockpit.</summary>
-    void RemoveNotConnectedElements(bool needEffect)
+    void ResetPhysics()
     {
-        var connected = RoverConstructor.GetAllConnectedElements(RoverCockpitPE, static part => part.NearElements.Values);
-        var lost = model.FindAll(part => !connected.Contains(part));
-        if (lost.Count > 0)
-        {
-            model = model.FindAll(connected.Contains);
-            foreach (var part in lost) part.MakePartDisabled();
-            if (needEffect) CameraManager.Instance.ExplosionCamera();
-        }
-        ShowControllers();
+        foreach (var part in model)
+            foreach (var body in part.Object.GetAllBelow<Body>()) (body.Velocity, body.AngularVelocity) = (default, 0);
     }
 
     void ShowControllers() => GuiRoverControllers.Value =
@@ -192,7 +220,8 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
         foreach (var property in EnumHelper.Enumerate<RoverPartProperties>())
         {
             var bonus = RoverPartsManager.Instance.GetCurrentPropertyMultiplierValue(partId, property, out var category);
-            if (bonus != 0) propertyBonuses[(property, category)] = propertyBonuses.GetValueOrDefault((property, category)) + bonus;
+            if (bonus == 0) continue;
+            RoverPropertyMultiplier[(property, category)] = RoverPropertyMultiplier.GetValueOrDefault((property, category)) + bonus;
         }
     }
 }

@@ -13,6 +13,10 @@ partial class RoverPhysicsElement
     /// <summary>Lets nothing break, to try things out.</summary>
     public static bool IsIndestructible { get => isIndestructible.Value; set => isIndestructible.Value = value; }
 
+    public AudioClipsEnum OnPartBreakingAudioEffect => Blueprint.BreakingClip;
+
+    public AudioClipsEnum OnJointBreakingAudioEffect => Blueprint.DisconnectingClip;
+
     public void BringDamageToPart(float magnitude)
     {
         if (magnitude < 0) App.Log.Error("RoverPhysicsElement.BringDamageToPart: damage value is less than zero.");
@@ -36,15 +40,22 @@ partial class RoverPhysicsElement
     public void OnAcidExit() => PartWasAcidExit?.Invoke(this);
 
     /// <summary>Takes a part that lost its way to the cockpit out of the rover.</summary>
-    public void MakePartDisabled()
+    public void MakePartDisabled(bool withEffects = true)
     {
-        var isBroken = ElementState == ElementStates.Broken;
-        VibrationManager.Instance.Vibrate(isBroken ? VibrationTypes.HeavyImpact : VibrationTypes.MediumImpact);
-        AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, isBroken ? AudioClipsEnum.PartBrokenExplosion : AudioClipsEnum.PartDisconnect);
+        if (withEffects && ElementState != ElementStates.Disabled)
+        {
+            var isBroken = ElementState == ElementStates.Broken;
+            VibrationManager.Instance.Vibrate(isBroken ? VibrationTypes.HeavyImpact : VibrationTypes.MediumImpact);
+            AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, isBroken ? OnPartBreakingAudioEffect : OnJointBreakingAudioEffect);
+        }
         LeaveRover(ElementStates.Disabled, LayerPresets.DisabledRoverPhysicParts);
         PartWasDisabled?.Invoke(this);
-        FailWithoutPackage();
+        if (RoverPartsManager.IsPackage(part)) MissingCargoOrPackage();
     }
+
+    /// <summary>Ends the race for want of this part.</summary>
+    public void MissingCargoOrPackage() =>
+        GameModeManager.Instance.SetGameState(GameModeState.FAIL_NEXT_FRAME, new FailStateContext(RaceEndReason.MissingCargoOrPackage));
 
     /// <param name="speed">Metres a second with which it counts.</param>
     internal void TakeHit(Contact contact, float speed)
@@ -63,15 +74,15 @@ partial class RoverPhysicsElement
 
     void IContactListener.OnContactBegan(Contact contact) => TakeHit(contact, contact.RelativeVelocity.Length());
 
-    void MakePartBroken()
+    internal void MakePartBroken()
     {
         CutLinks();
         LeaveRover(ElementStates.Broken, LayerPresets.BrokenRoverPhysicParts);
         PartWasBroken?.Invoke(this);
-        AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, AudioClipsEnum.PartBrokenExplosion);
+        AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, OnPartBreakingAudioEffect);
         Shards.Scatter(this);
         FallApart();
-        FailWithoutPackage();
+        if (RoverPartsManager.IsPackage(part)) MissingCargoOrPackage();
     }
 
     void FallApart()
@@ -87,14 +98,8 @@ partial class RoverPhysicsElement
     void LeaveRover(ElementStates state, int layer)
     {
         // On its new layer a part's own bodies would begin to push each other.
-        Object.GetOrAdd<PhysicsSelfIgnorableColliders>();
+        if (ElementState == ElementStates.Enabled) Object.Add(new PhysicsSelfIgnorableColliders([PartMainCollider, .. PartAdditionalColliders]));
         ElementState = state;
         Object.ChangeLayerRecursive(layer);
-    }
-
-    void FailWithoutPackage()
-    {
-        if (RoverPartsManager.IsPackage(part))
-            GameModeManager.Instance.SetGameState(GameModeState.FAIL_NEXT_FRAME, new FailStateContext(RaceEndReason.MissingCargoOrPackage));
     }
 }

@@ -5,23 +5,17 @@ namespace Dunetrekka.Game;
 /// <summary>How a part holds on to its neighbours.</summary>
 partial class RoverPhysicsElement
 {
-    const float NewtonsPerDurability = 610;
-    const float Unbreakable = 9_999_999;
+    readonly List<RoverPhysicsElementAdditionalJoint> separateJoints = [];
 
-    float Grip => Durability * Blueprint.DurabilityBonus;
+    /// <summary>The links to neighbours: a joint for each screw that holds on to one.</summary>
+    public Dictionary<Joint, RoverPhysicsElement> NearElements { get; } = [];
 
-    /// <summary>Holds on to a neighbour at a point of the world. The neighbour does the same, or the two aren't connected.</summary>
-    internal void Link(RoverPhysicsElement neighbour, Vector2 place)
-    {
-        var body = BodyAt(place);
-        var joint = body.Object.Add(new FixedJoint
-        {
-            ConnectedBody = neighbour.BodyAt(place),
-            Anchor = body.Object.WorldToLocal(place),
-            BreakForce = (Grip + neighbour.Grip) / 2 * NewtonsPerDurability * (IsIndestructible ? Unbreakable : 1),
-        });
-        NearElements.Add(joint, neighbour);
-    }
+    /// <summary>Whether it has screws on other bodies than the main one.</summary>
+    public bool SeparateJointBodies => separateJoints.Count > 0;
+
+    /// <summary>The body with screws that is nearest to a point of the world, for a part with <see cref="SeparateJointBodies"/>.</summary>
+    public RoverPhysicsElementAdditionalJoint NearestSeparateJoint(Vector2 position) =>
+        separateJoints.MinBy(joint => Vector2.Distance(joint.JointPivotTransform.Position, position))!;
 
     /// <summary>Lets go of all neighbours, and they of this part, in the next physics step.</summary>
     internal void CutLinks()
@@ -44,6 +38,20 @@ partial class RoverPhysicsElement
         OnJointBreak?.Invoke(this);
     }
 
+    protected override void OnCreated()
+    {
+        if (Blueprint.ConnectionPoints.All(screw => screw.Body == PartBlueprint.MainBody)) return;
+        foreach (var screws in Blueprint.ConnectionPoints.GroupBy(screw => screw.Body, screw => screw.Place))
+        {
+            var body = figure.Bodies[screws.Key];
+            var pivot = new SceneObject("Pivot", body) { Position = Object.LocalToWorld(screws.Aggregate(Vector2.Add) / screws.Count()) };
+            var joint = body.Add(new RoverPhysicsElementAdditionalJoint(pivot));
+            separateJoints.Add(joint);
+            // Of the main body's joints the part hears by itself.
+            if (body != Object) joint.OnJointBreak += OnJointBroken;
+        }
+    }
+
     void Forget(RoverPhysicsElement neighbour)
     {
         foreach (var (joint, _) in NearElements.Where(link => link.Value == neighbour).ToArray())
@@ -51,13 +59,5 @@ partial class RoverPhysicsElement
             NearElements.Remove(joint);
             joint.DestroyNow();
         }
-    }
-
-    /// <summary>The body whose screw is there.</summary>
-    Body BodyAt(Vector2 place)
-    {
-        var own = Object.WorldToLocal(place);
-        var screw = Blueprint.ConnectionPoints.MinBy(screw => Vector2.Distance(screw.Place, own));
-        return figure.Bodies[screw.Body].Get<Body>()!;
     }
 }

@@ -38,10 +38,13 @@ public sealed partial class RoverPhysicsElement(RoverPartDataItem part, Figure f
     public Figure Figure => figure;
 
     /// <summary>The joints within the part, by their names.</summary>
-    public IReadOnlyDictionary<string, Joint> Joints => joints;
+    public IReadOnlyDictionary<string, Joint> PartJoints => joints;
 
-    /// <summary>The links to neighbours: a joint for each screw that holds on to one.</summary>
-    public Dictionary<Joint, RoverPhysicsElement> NearElements { get; } = [];
+    /// <summary>The shape that stands for the part: the tyre of a wheel, else the main body's first.</summary>
+    public Collider PartMainCollider => field ??= figure.Bodies.GetValueOrDefault("wheel", Object).Get<Collider>()!;
+
+    /// <summary>All other shapes on the part's object and below it.</summary>
+    public IEnumerable<Collider> PartAdditionalColliders => Object.GetAllBelow<Collider>().Where(shape => shape != PartMainCollider);
 
     public Body PartRigidbody2D => field ??= Get<Body>()!;
 
@@ -57,14 +60,34 @@ public sealed partial class RoverPhysicsElement(RoverPartDataItem part, Figure f
     /// <summary>How much the part adds to the strength of its links.</summary>
     public float Durability { get; private set; }
 
+    /// <summary>Multiplies that.</summary>
+    public float DurabilityBonus => Blueprint.DurabilityBonus;
+
     /// <summary>Multiplies the damage that the part does to obstacles.</summary>
     public float ObstacleDamage => Blueprint.ObstacleDamage;
 
-    /// <summary>Newtons with which a swamp lifts the part; below 0 it pulls.</summary>
+    public bool UseSinkPhysics => Blueprint.UseSinkPhysics;
+
+    /// <summary>Newtons with which a swamp lifts the part when it is fast.</summary>
+    public float SinkFactorUp => Blueprint.SinkFactors.Up;
+
+    /// <summary>The same when it stands; below 0 the swamp pulls.</summary>
+    public float SinkFactorDown => Blueprint.SinkFactors.Down;
+
+    /// <summary>Between the two, following its speed.</summary>
     public float CurrentSinkFactor { get; set; }
 
-    /// <summary>Kilograms of all bodies.</summary>
-    public float Mass => bodies.Sum(body => body.Body.Mass);
+    /// <summary>Kilograms of all bodies. A mass that is set scales those of the description, which are meant for one of 5.</summary>
+    public float Mass
+    {
+        get => bodies.Sum(body => body.Body.Mass);
+        set
+        {
+            foreach (var (body, mass) in bodies) body.Mass = mass * (value / PhysicPresets.MASS_MODIFIER);
+        }
+    }
+
+    public string GetElementID() => part.ID;
 
     /// <summary>Prepares the part for a race, once its rover is complete but for the links.</summary>
     public void Initialize()
@@ -75,7 +98,29 @@ public sealed partial class RoverPhysicsElement(RoverPartDataItem part, Figure f
         foreach (var behaviour in Object.GetAllBelow<RoverPartBaseSpecialPhysics>(includeInactive: true)) behaviour.Initialize();
     }
 
+    public void SetupProperties()
+    {
+        var healthValue = GetProperty(RoverPartProperties.Health);
+        Durability = healthValue * PhysicPresets.DURABILITY_MODIFIER;
+        MaxHealth = health.Value = (int)healthValue;
+        Mass = GetProperty(RoverPartProperties.Mass);
+    }
+
     public float GetProperty(RoverPartProperties property) => RoverPartsManager.Instance.GetCurrentPropertyValue(part.ID, property);
+
+    /// <summary>Calls once, when the part breaks or is cut off.</summary>
+    public void WhenLost(Action<RoverPhysicsElement> handler)
+    {
+        PartWasBroken += Lose;
+        PartWasDisabled += Lose;
+
+        void Lose(RoverPhysicsElement element)
+        {
+            PartWasBroken -= Lose;
+            PartWasDisabled -= Lose;
+            handler(element);
+        }
+    }
 
     /// <summary>Pays out health; returns how much the part could use.</summary>
     public int Heal(int value)
@@ -97,15 +142,6 @@ public sealed partial class RoverPhysicsElement(RoverPartDataItem part, Figure f
         sparks.Play();
         sparks.After(1, sparks.Object.Destroy);
     });
-
-    void SetupProperties()
-    {
-        var healthValue = GetProperty(RoverPartProperties.Health);
-        Durability = healthValue * PhysicPresets.DURABILITY_MODIFIER;
-        MaxHealth = health.Value = (int)healthValue;
-        var share = GetProperty(RoverPartProperties.Mass) / PhysicPresets.MASS_MODIFIER;
-        foreach (var (body, mass) in bodies) body.Mass = mass * share;
-    }
 
     void ITriggerListener.OnTriggerEntered(Collider other) => TriggerEntered?.Invoke(other);
 

@@ -1,7 +1,17 @@
 namespace Dunetrekka.Game;
 
-/// <summary>On a further body of a part: tells the part when a link to this body gives way.</summary>
-public sealed class RoverPhysicsElementAdditionalJoint(RoverPhysicsElement part) : Component, IJointBreakListener
+/// <summary>On each body with screws of a part that has several: tells when a joint of this body gives way.</summary>
+public sealed class RoverPhysicsElementAdditionalJoint(SceneObject pivot) : Component, IJointBreakListener
 {
-    public void OnJointBroken(Joint joint) => part.OnJointBroken(joint);
+    public event Action<Joint>? OnJointBreak;
+
+    public Body Rb2d => Get<Body>()!;
+
+    /// <summary>In the middle of the body's screws.</summary>
+    public SceneObject JointPivotTransform => pivot;
+
+    /// <summary>The link that was last put on the body.</summary>
+    public Joint? AssignedJoint2D { get; set; }
+
+    public void OnJointBroken(Joint joint) => OnJointBreak?.Invoke(joint);
 }

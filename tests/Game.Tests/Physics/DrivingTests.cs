@@ -103,7 +103,7 @@ public class DrivingTests
         var race = new TestRace(run.Host, "first", "drop3").Hold(RaceInput.Gas, 6);
         var wheel = race.Part("terra_wheel_basic_2");
         Assert.InRange(wheel.Health.CurrentValue, 5, 18);
-        Assert.InRange(wheel.Joints["axle"].ConnectedAnchor.X, 0.0005f, 0.03f);
+        Assert.InRange(wheel.PartJoints["axle"].ConnectedAnchor.X, 0.0005f, 0.03f);
         Assert.Equal(race.Part("terra_frame_1x1_4").MaxHealth, race.Part("terra_frame_1x1_4").Health.CurrentValue);
     }
 }

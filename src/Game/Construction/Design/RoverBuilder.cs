@@ -8,6 +8,12 @@ namespace Dunetrekka.Game;
 /// </summary>
 public sealed class RoverBuilder : MBSingleton<RoverBuilder>
 {
+    /// <summary>Newtons that a link holds for each point of its parts' durability.</summary>
+    public const float DEFAULT_CONNECT_FORCE_COEFF = 610;
+
+    const float Unbreakable = 9_999_999;
+
+    readonly Template damageTextPrototype = new("Damage", thing => { thing.Add<DamageText>(); });
     readonly List<RoverPhysicsElement> physicsModel = [];
 
     /// <summary>The parts of the present rover in the order of its design, lost ones too.</summary>
@@ -24,15 +30,15 @@ public sealed class RoverBuilder : MBSingleton<RoverBuilder>
     /// <summary>Builds a rover where the builder stands; it waits there until a race button is pressed.</summary>
     public RoverBlackBox BuildRealRover(IReadOnlyList<RoverDataModelElement> design)
     {
-        ClearPhysicsModel();
-        Object.Active = true;
-        foreach (var element in design) physicsModel.Add(MakePart(element));
-
+        InstancePhysicsElements(design);
         var cockpit = physicsModel.FindLast(part => RoverPartsManager.IsCockpit(part.PartDataItem))
             ?? throw new InvalidOperationException("A rover needs a cockpit.");
-        var blackBox = cockpit.Object.Add(new RoverBlackBox(cockpit, physicsModel));
+        var blackBox = cockpit.Object.Add<RoverBlackBox>();
+        blackBox.AttachToCockpit(cockpit);
+        blackBox.CollectPhysicsModels(physicsModel);
         foreach (var part in physicsModel) part.Initialize();
-        foreach (var (element, part) in design.Zip(physicsModel)) Connect(element, part);
+        ConnectPhysicsElements(design);
+        blackBox.SetupProperties();
         blackBox.InitPhysicElements();
         return blackBox;
     }
@@ -136,13 +142,48 @@ public sealed class RoverBuilder : MBSingleton<RoverBuilder>
         return part;
     }
 
-    RoverPhysicsElement MakePart(RoverDataModelElement element) =>
-        Place(RoverPartsManager.Instance.GetGameItemByID(element.ElementID).RoverPartPhysicsEl, element, Object).Get<RoverPhysicsElement>()!;
-
-    void Connect(RoverDataModelElement element, RoverPhysicsElement part)
+    /// <summary>Lets a part hold on to a neighbour at a point of the world. The neighbour does the same, or the two aren't connected.</summary>
+    static void Link(RoverPhysicsElement part, RoverPhysicsElement neighbour, Vector2 place)
     {
-        var links = element.NearElementsNames.Zip(element.NearElementsJointPoints).DistinctBy(link => link.Second);
-        foreach (var (name, place) in links)
-            if (physicsModel.Find(other => other.Object.Name == name) is { } neighbour) part.Link(neighbour, part.Object.LocalToWorld(place));
+        var separate = part.SeparateJointBodies ? part.NearestSeparateJoint(place) : null;
+        var body = separate?.Rb2d ?? part.PartRigidbody2D;
+        var durability = (part.Durability * part.DurabilityBonus + neighbour.Durability * neighbour.DurabilityBonus) / 2;
+        var joint = body.Object.Add(new FixedJoint
+        {
+            ConnectedBody = neighbour.SeparateJointBodies ? neighbour.NearestSeparateJoint(place).Rb2d : neighbour.PartRigidbody2D,
+            Anchor = body.Object.WorldToLocal(place),
+            BreakForce = durability * DEFAULT_CONNECT_FORCE_COEFF * (RoverPhysicsElement.IsIndestructible ? Unbreakable : 1),
+        });
+        separate?.AssignedJoint2D = joint;
+        part.NearElements.Add(joint, neighbour);
     }
+
+    void InstancePhysicsElements(IReadOnlyList<RoverDataModelElement> design)
+    {
+        ClearPhysicsModel();
+        Object.Active = true;
+        foreach (var element in design)
+        {
+            var data = RoverPartsManager.Instance.GetGameItemByID(element.ElementID);
+            var part = Place(data.RoverPartPhysicsEl, element, Object);
+            AbstractPartDamageSpawnerFX numbers = data.PartCategory == RoverPartCategories.Wheel
+                ? part.Add<WheelPartDamageSpawnerFX>()
+                : part.Add<DefaultPartDamageSpawnerFX>();
+            numbers.Prototype = damageTextPrototype;
+            physicsModel.Add(part.Get<RoverPhysicsElement>()!);
+        }
+    }
+
+    void ConnectPhysicsElements(IReadOnlyList<RoverDataModelElement> design)
+    {
+        foreach (var (element, part) in design.Zip(physicsModel))
+            foreach (var (place, neighbour) in GetNeighbourPhysicsElements(element))
+                if (neighbour is not null) Link(part, neighbour, part.Object.LocalToWorld(place));
+    }
+
+    /// <summary>One for each screw, with its place on the part.</summary>
+    IEnumerable<(Vector2 Place, RoverPhysicsElement? Neighbour)> GetNeighbourPhysicsElements(RoverDataModelElement element) =>
+        element.NearElementsJointPoints
+            .Zip(element.NearElementsNames, (place, name) => (place, physicsModel.Find(part => part.Object.Name == name)))
+            .DistinctBy(link => link.place);
 }

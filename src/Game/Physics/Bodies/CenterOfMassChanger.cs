@@ -3,8 +3,17 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>Lets a body be heavy elsewhere than its shapes suggest.</summary>
-/// <param name="centerOfMassPosition">Measured from the body's middle.</param>
-public sealed class CenterOfMassChanger(Vector2 centerOfMassPosition) : Component
+public sealed class CenterOfMassChanger(Vector2 centerOfMassPosition, bool setOnStart = true) : Component
 {
-    protected override void OnCreated() => Get<Body>()!.CenterOfMass = centerOfMassPosition;
+    /// <summary>Measured from the body's middle.</summary>
+    public Vector2 CenterOfMassPosition { get; set; } = centerOfMassPosition;
+
+    public void UpdateCenterOfMass(Vector2 newCenterOfMass) => Get<Body>()!.CenterOfMass = newCenterOfMass;
+
+    public void UpdateCOM() => UpdateCenterOfMass(CenterOfMassPosition);
+
+    protected override void OnCreated()
+    {
+        if (setOnStart) UpdateCOM();
+    }
 }

@@ -5,29 +5,42 @@ namespace Dunetrekka.Game;
 /// doesn't push against what the body hangs on.
 /// </summary>
 /// <param name="parent">The body against which the angle is held; the world if there is none.</param>
-/// <param name="force">The share of the missing angle that is made up in a second.</param>
-/// <param name="speed">Degrees a second by missing degrees, instead of the force.</param>
-public sealed class HingeJointMuscle(Body? parent, float force = 0, Curve? speed = null) : Component, IFixedUpdate
+/// <param name="force">The share of the missing angle that is made up in a second, if any.</param>
+/// <param name="speed">Degrees a second by missing degrees, if any.</param>
+public sealed class HingeJointMuscle(Body? parent, float? force = null, Curve? speed = null) : Component, IFixedUpdate
 {
-    Body body = null!;
     float targetAngle;
+    float power = 1;
+    bool isMuscleEnabled = true;
 
-    /// <summary>Multiplies the speed.</summary>
-    public float Power { get; set; } = 1;
+    public Body MuscleRigidbody => field ??= Get<Body>()!;
+
+    /// <summary>Degrees from 0 to 360.</summary>
+    public float CurrentRotation => (MuscleRigidbody.Rotation % 360 + 360) % 360;
+
+    /// <summary>Degrees in the world at which it aimed in the last step.</summary>
+    public float TargetRotation { get; private set; }
+
+    /// <summary>Degrees to which its force last turned the body.</summary>
+    public float ForceFactor { get; private set; }
+
+    public void EnableMuscle(bool enabled) => isMuscleEnabled = enabled;
+
+    /// <param name="newPower">Multiplies the speed.</param>
+    public void SetPower(float newPower) => power = newPower;
 
     /// <summary>Takes the present pose for the one to hold.</summary>
-    public void CalcucateAngle() => targetAngle = Angle.Between(parent?.Rotation ?? 0, body.Rotation);
+    public void CalcucateAngle() => targetAngle = Angle.Between(parent?.Rotation ?? 0, MuscleRigidbody.Rotation);
 
     public void FixedUpdate()
     {
-        var missing = Angle.Between(body.Rotation, (parent?.Rotation ?? 0) + targetAngle);
-        if (speed is null) body.MoveRotation(body.Rotation + missing * MathF.Min(force * App.Time.FixedStep, 1));
-        else body.AngularVelocity = MathF.CopySign(speed.At(MathF.Abs(missing)) * Power, missing);
+        if (!isMuscleEnabled) return;
+        var body = MuscleRigidbody;
+        TargetRotation = (parent?.Rotation ?? 0) + targetAngle;
+        var missing = Angle.Between(body.Rotation, TargetRotation);
+        if (force is { } rate) body.MoveRotation(ForceFactor = body.Rotation + missing * MathF.Min(rate * App.Time.FixedStep, 1));
+        if (speed is not null) body.AngularVelocity = MathF.CopySign(speed.At(MathF.Abs(missing)) * power, missing);
     }
 
-    protected override void OnCreated()
-    {
-        body = Get<Body>()!;
-        CalcucateAngle();
-    }
+    protected override void OnCreated() => CalcucateAngle();
 }

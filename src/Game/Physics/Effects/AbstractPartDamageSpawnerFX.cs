@@ -8,6 +8,9 @@ public abstract class AbstractPartDamageSpawnerFX : BasePartFX
     int damage;
     Routine? combining;
 
+    /// <summary>Of a <see cref="DamageText"/>.</summary>
+    public Template Prototype { get; set; } = null!;
+
     protected abstract Vector2 NumbersDirection { get; }
 
     protected abstract Vector2 SpawnPos { get; }
@@ -34,8 +37,9 @@ public abstract class AbstractPartDamageSpawnerFX : BasePartFX
     void Publish()
     {
         // Beside the part, or its neighbours would cover the number.
-        new SceneObject("Damage", Object.Parent) { Position = SpawnPos }.Add<DamageText>()
-            .Init(NumbersDirection, damage, ColorPresets.GetHPTextColor(Part.HPPercent));
+        var text = Prototype.Instantiate<DamageText>(Object.Parent, active: false);
+        (text.Object.Position, text.Object.Active) = (SpawnPos, true);
+        text.Init(NumbersDirection, damage, ColorPresets.GetHPTextColor(Part.HPPercent));
         damage = 0;
     }
 }

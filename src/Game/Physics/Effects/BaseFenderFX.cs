@@ -29,7 +29,7 @@ public sealed class BaseFenderFX(RoverPartWheelComponentPhysics wheel) : BasePar
 
     void Wear()
     {
-        if (Part.HPPercent <= LooseHealth) Part.Joints["fender_spring"].Destroy();
-        if (Part.HPPercent <= LostHealth) Part.Joints["fender_hinge"].Destroy();
+        if (Part.HPPercent <= LooseHealth) Part.PartJoints["fender_spring"].Destroy();
+        if (Part.HPPercent <= LostHealth) Part.PartJoints["fender_hinge"].Destroy();
     }
 }

@@ -7,5 +7,5 @@ public sealed class WheelPartDamageSpawnerFX : AbstractPartDamageSpawnerFX
 {
     protected override Vector2 NumbersDirection => Object.Up;
 
-    protected override Vector2 SpawnPos => Part.Figure.Bodies["wheel"].Position;
+    protected override Vector2 SpawnPos => Part.PartMainCollider.Object.Position;
 }

@@ -32,14 +32,6 @@ public abstract class RoverPartBaseSpecialPhysics : Component
     protected override void OnCreated()
     {
         DisablePartPhysicsUntilInput();
-        Part.PartWasBroken += Lose;
-        Part.PartWasDisabled += Lose;
-    }
-
-    void Lose(RoverPhysicsElement part)
-    {
-        part.PartWasBroken -= Lose;
-        part.PartWasDisabled -= Lose;
-        OnPartLost();
+        Part.WhenLost(_ => OnPartLost());
     }
 }

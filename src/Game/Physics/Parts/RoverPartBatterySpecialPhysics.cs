@@ -13,12 +13,13 @@ public class RoverPartBatterySpecialPhysics : RoverPartBaseSpecialPhysics
     protected override void OnCreated()
     {
         base.OnCreated();
+        Part.WhenLost(DisableBattery);
         if (BatteryViewRover.Of(Part) is { } cells) Charge = [.. cells.Object.GetAllBelow<SpriteRenderer>(), Part.Figure.Pictures["charge"]];
     }
 
     protected override void SetupProperties() => Capacity.Value = Part.GetProperty(RoverPartProperties.Capacity);
 
-    protected override void OnPartLost()
+    protected virtual void DisableBattery(RoverPhysicsElement element)
     {
         Capacity.Value = 0;
         foreach (var picture in Charge) picture.Enabled = false;

@@ -22,7 +22,11 @@ public sealed class RoverPartGyroplatformSpecialPhysics : RoverPartBaseSpecialPh
     /// <summary>The links are there by now.</summary>
     protected override void OnStart() => RecalculateConnectedMass();
 
-    protected override void OnPartLost() => platform.Enabled = stick.Enabled = false;
+    protected override void OnPartLost()
+    {
+        platform.EnableMuscle(false);
+        stick.EnableMuscle(false);
+    }
 
     HingeJointMuscle AddMuscle(string body) => Part.Figure.Bodies[body].Add(
         new HingeJointMuscle(parent: null, speed: Part.Blueprint.Curves["muscle"]));
@@ -31,7 +35,7 @@ public sealed class RoverPartGyroplatformSpecialPhysics : RoverPartBaseSpecialPh
     {
         var carried = Part.NearElements.Keys.Where(joint => joint.Object == platform.Object).Select(joint => joint.ConnectedBody!);
         var held = MassMultiplier * carried.Distinct().Sum(body => body.Mass);
-        platform.Power = power + held;
-        stick.Power = power * StickShare + held;
+        platform.SetPower(power + held);
+        stick.SetPower(power * StickShare + held);
     }
 }

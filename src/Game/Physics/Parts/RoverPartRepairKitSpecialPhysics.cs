@@ -15,5 +15,8 @@ public sealed class RoverPartRepairKitSpecialPhysics : RoverPartBaseSpecialPhysi
     /// <summary>Pays what the part can really use.</summary>
     public void Repair(RoverPhysicsElement rpe, int value) => repairHp.Value -= rpe.Heal(value);
 
+    /// <summary>Heals a part as far as the points go.</summary>
+    public void Repair(RoverPhysicsElement rpe) => Repair(rpe, Math.Min(rpe.MaxHealth - rpe.Health.CurrentValue, repairHp.Value));
+
     protected override void SetupProperties() => MaxHP = repairHp.Value = (int)Part.GetProperty(RoverPartProperties.Power);
 }

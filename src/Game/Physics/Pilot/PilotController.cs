@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Dunetrekka.Game;
 
 /// <summary>
@@ -20,6 +22,12 @@ public sealed class PilotController(Figure figure, IReadOnlyDictionary<string, J
     /// <summary>Newton metre seconds at most.</summary>
     const float CatapultTorque = 0.004f;
 
+    /// <summary>Seconds of the game, which is slowed by then: he sees stars for both together.</summary>
+    const float CatapultDelay = 0.5f, HeadBangStarsDelay = 0.5f;
+
+    /// <summary>Metres above the neck.</summary>
+    const float HeadMiddle = 0.32f;
+
     readonly Body head = figure.Bodies["head"].Get<Body>()!, hips = figure.Bodies["hips"].Get<Body>()!;
     readonly HingeJoint rudderJoint = (HingeJoint)joints["rudder"];
     bool isDown;
@@ -27,8 +35,20 @@ public sealed class PilotController(Figure figure, IReadOnlyDictionary<string, J
     /// <summary>While a roof protects him, he can't be hit. His head can still drown.</summary>
     public bool PilotIgnoreCollisions { get; set; }
 
+    /// <summary>Is added to his upward direction when he is thrown.</summary>
+    public Vector2 CatapultDirection { get; init; }
+
+    /// <summary>Once he was hit.</summary>
+    public HeadbangFX? HeadbangStarsParticles { get; private set; }
+
+    public SceneObject? HeadbangHitTextParticles { get; private set; }
+
+    public IReadOnlyList<Collider> GetBodyPartColliders { get; } = [.. figure.Bodies.Values.SelectMany(body => body.GetAll<Collider>())];
+
     /// <summary>Degrees by which he leans back.</summary>
     public float Angle => Engine.Angle.Between(Engine.Angle.Of(Object.Up), Engine.Angle.Of(head.WorldCenterOfMass - hips.Position));
+
+    SceneObject Rudder => rudderJoint.ConnectedBody!.Object;
 
     public void FixedUpdate()
     {
@@ -49,38 +69,66 @@ public sealed class PilotController(Figure figure, IReadOnlyDictionary<string, J
         if (isDown) return;
         isDown = true;
         Get<PilotFace>()!.BecomeDizzy();
-        if (reason == RaceEndReason.PilotDown) head.Object.Add<HeadbangFX>();
+        if (reason == RaceEndReason.PilotDown) ShowHeadbang();
         AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, AudioClipsEnum.PilotHit);
         VibrationManager.Instance.Vibrate(VibrationTypes.LightImpact);
         GameModeManager.Instance.SetGameState(GameModeState.FAIL_NEXT_FRAME, new FailStateContext(reason));
     }
 
-    /// <summary>Throws him out of a cockpit that breaks.</summary>
+    /// <summary>Loosens him from seat and pedals.</summary>
+    public void BreakJoints()
+    {
+        foreach (var joint in joints.Values)
+            if (joint.Object == Object && joint.ConnectedBody!.Object != Rudder) joint.DestroyNow();
+    }
+
+    /// <summary>Lets him lose the wheel and throws him up.</summary>
     public void CatapultPilot()
     {
         isDown = true;
         Get<PilotSkinner>()!.IncreaseSortingOrder(1000);
-        var rudder = rudderJoint.ConnectedBody!.Object;
         foreach (var joint in joints.Values)
-            if ((joint.Object == Object || joint.Object == rudder) && joint.ConnectedBody!.Object != rudder) joint.DestroyNow();
+            if (joint.Object == Rudder) joint.DestroyNow();
         foreach (var body in Object.GetAllBelow<Body>())
         {
-            body.AddImpulse(CatapultForce * Object.Up);
+            body.AddImpulse(CatapultForce * (Object.Up + CatapultDirection));
             body.AddSpin(CatapultTorque * (App.Random.NextSingle() * 2 - 1));
         }
     }
 
-    protected override void OnCreated()
+    /// <summary>Makes his limbs stiff, or lets them dangle.</summary>
+    public void EnableMotorOnScelet(bool isEnabled)
     {
-        foreach (var collider in Object.GetAllBelow<Collider>())
-        {
-            collider.ContactBegan += OnTouched;
-            collider.ContactStayed += OnTouched;
-        }
-        head.Object.Get<Collider>()!.TriggerEntered += OnHeadEntered;
+        foreach (var joint in joints.Values.OfType<HingeJoint>())
+            if (joint != rudderJoint && joint.Object != Rudder) joint.MotorOn = isEnabled;
     }
 
-    protected override void OnEnabled() => CameraManager.Instance.SetCameraTarget(GameCameras.Pilot, hips.Object);
+    protected override void OnCreated()
+    {
+        foreach (var collider in GetBodyPartColliders)
+        {
+            var helper = collider.Object.GetOrAdd<PilotCollisionHelper>();
+            helper.CollisionAction += OnTouched;
+            helper.CollisionStayAction += OnTouched;
+        }
+        head.Get<PilotCollisionHelper>()!.TriggerAction += OnHeadEntered;
+    }
+
+    protected override void OnEnabled()
+    {
+        isDown = false;
+        EnableMotorOnScelet(false);
+        CameraManager.Instance.SetCameraTarget(GameCameras.Pilot, hips.Object);
+    }
+
+    void ShowHeadbang()
+    {
+        HeadbangStarsParticles?.Object.Destroy();
+        var place = new SceneObject("Headbang", head.Object) { LocalPosition = new(0, HeadMiddle) };
+        HeadbangHitTextParticles = HeadbangFX.AddFlash(place);
+        var stars = HeadbangStarsParticles = place.Add<HeadbangFX>();
+        if (GameModeManager.Instance.State != GameModeState.FUEL_EMPTY) stars.After(CatapultDelay + HeadBangStarsDelay, stars.Hide);
+    }
 
     void OnTouched(Contact contact)
     {

@@ -43,6 +43,8 @@ public sealed class PilotFace(SpriteRenderer head, Body hips) : Component, IFixe
     protected override void OnCreated() => sweat =
         new SceneObject("Sweat", head.Object.Parent) { LocalPosition = new(0, 0.5f) }.Add(new ParticleSystem(ParticleEffects.Sweat()));
 
+    protected override void OnEnabled() => Show(null);
+
     void Show(string? newMood)
     {
         if (mood == newMood) return;

@@ -9,7 +9,7 @@ public sealed class RoverPartBigWheelSpecialPhysics : RoverPartWheelSpecialPhysi
 
     protected override void OnCreated()
     {
-        swing = new((HingeJoint)Part.Joints["swing"]);
+        swing = new((HingeJoint)Part.PartJoints["swing"]);
         base.OnCreated();
     }
 }

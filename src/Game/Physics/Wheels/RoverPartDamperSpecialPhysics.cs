@@ -12,7 +12,7 @@ public sealed class RoverPartDamperSpecialPhysics : RoverPartBaseSpecialPhysics,
     protected override void OnCreated()
     {
         var curves = Part.Blueprint.Curves;
-        spring = new((WheelJoint)Part.Joints["spring"], (SliderJoint)Part.Joints["slider"],
+        spring = new((WheelJoint)Part.PartJoints["spring"], (SliderJoint)Part.PartJoints["slider"],
             curves["springForce"], curves["springDamping"], SpringForceMultiplier);
         base.OnCreated();
     }

@@ -17,7 +17,7 @@ public sealed class RoverPartTrackWheelSpecialPhysics : RoverPartWheelSpecialPhy
     {
         swings =
         [
-            .. from joint in Part.Joints
+            .. from joint in Part.PartJoints
                where joint.Key.StartsWith("swing")
                select new HingeSpring((HingeJoint)joint.Value, MaxAngleAllowable),
         ];

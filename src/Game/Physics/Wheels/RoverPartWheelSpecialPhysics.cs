@@ -85,10 +85,10 @@ public class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics, IFixedU
         var main = Part.Figure.Bodies["wheel"].Get<RoverPartWheelComponentPhysics>()!;
         var curves = Part.Blueprint.Curves;
         MainWheel = new(main, curves["torque"]);
-        if (Part.Joints.GetValueOrDefault("spring") is WheelJoint joint && Part.Joints.GetValueOrDefault("slider") is SliderJoint slider)
+        if (Part.PartJoints.GetValueOrDefault("spring") is WheelJoint joint && Part.PartJoints.GetValueOrDefault("slider") is SliderJoint slider)
         {
             spring = new(joint, slider, curves["springForce"], curves["springDamping"]);
-            hub = new([.. Part.Joints.Values.Where(joint => joint.ConnectedBody == main.WheelRigidbody)], curves["hubShift"]);
+            hub = new([.. Part.PartJoints.Values.Where(joint => joint.ConnectedBody == main.WheelRigidbody)], curves["hubShift"]);
         }
         base.OnCreated();
         Object.Add(MakeEffects());

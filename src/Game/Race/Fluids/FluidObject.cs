@@ -119,8 +119,8 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
 
         foreach (var part in parts)
         {
-            if (!part.Blueprint.UseSinkPhysics) continue;
-            var (velocity, (down, up)) = (Vector2.Abs(part.PartRigidbody2D.Velocity), part.Blueprint.SinkFactors);
+            if (!part.UseSinkPhysics) continue;
+            var (velocity, down, up) = (Vector2.Abs(part.PartRigidbody2D.Velocity), part.SinkFactorDown, part.SinkFactorUp);
             var pace = fluid.SinkSpeed == 0 ? 0 : MathF.Min((velocity.X + (velocity.X > 0.01f ? velocity.Y : 0)) / fluid.SinkSpeed, 1);
             part.CurrentSinkFactor = float.Lerp(part.CurrentSinkFactor, float.Lerp(down, up, pace), step * SinkDamping);
             part.PartRigidbody2D.AddForce(new(0, part.CurrentSinkFactor));

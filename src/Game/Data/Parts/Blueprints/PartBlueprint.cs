@@ -25,6 +25,11 @@ public sealed class PartBlueprint : Blueprint
     /// <summary>Multiplies the damage that it does to obstacles.</summary>
     public float ObstacleDamage { get; init; } = 1;
 
+    public AudioClipsEnum BreakingClip { get; init; } = AudioClipsEnum.PartBrokenExplosion;
+
+    /// <summary>Heard when the part is cut off.</summary>
+    public AudioClipsEnum DisconnectingClip { get; init; } = AudioClipsEnum.PartDisconnect;
+
     /// <summary>Whether a swamp pulls the part down while it stands, and carries it while it's fast.</summary>
     public bool UseSinkPhysics { get; init; }
 

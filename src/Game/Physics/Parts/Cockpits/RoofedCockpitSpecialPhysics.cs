@@ -21,7 +21,7 @@ public abstract class RoofedCockpitSpecialPhysics : RoverPartBaseSpecialPhysics
         base.OnCreated();
         Roof = Part.Figure.Bodies["roof"].Get<Body>()!;
         RoofCollider = Roof.Object.Get<Collider>()!;
-        RoofJoints = [.. Part.Joints.Values.Where(joint => joint.ConnectedBody == Roof)];
+        RoofJoints = [.. Part.PartJoints.Values.Where(joint => joint.ConnectedBody == Roof)];
         pilot = Object.GetBelow<PilotController>()!;
         pilot.PilotIgnoreCollisions = true;
     }

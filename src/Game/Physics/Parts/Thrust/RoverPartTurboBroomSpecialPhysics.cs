@@ -33,8 +33,8 @@ public sealed class RoverPartTurboBroomSpecialPhysics : Thruster, IFixedUpdate
     protected override void OnPartLost()
     {
         SetFiring(false);
-        muscle.Enabled = false;
-        foreach (var joint in Part.Joints.Values) (joint.BreakForce, joint.BreakTorque) = (0, 0);
+        muscle.EnableMuscle(false);
+        foreach (var joint in Part.PartJoints.Values) (joint.BreakForce, joint.BreakTorque) = (0, 0);
     }
 
     void SetFiring(bool isOn)
