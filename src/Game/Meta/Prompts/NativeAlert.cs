@@ -19,7 +19,8 @@ public sealed class NativeAlert
 
     /// <param name="positiveButtonText">Empty for "OK".</param>
     public void Show(
-        string message, NativeAlertCallback? callback, string positiveButtonText, string negativeButtonText, bool highlightNegativeButton)
+        string message, NativeAlertCallback? callback = null, string positiveButtonText = "", string negativeButtonText = "",
+        bool highlightNegativeButton = false)
     {
         pendingAlerts.Enqueue(new(message, positiveButtonText, negativeButtonText, highlightNegativeButton, callback));
         if (currentAlertInfo is null) ShowNext();

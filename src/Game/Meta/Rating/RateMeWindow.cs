@@ -26,7 +26,7 @@ public static class RateMeWindow
         App.Preferences.Save();
         NativeAlert.Instance.Show(
             TextPresets.GetLocalization(WANT_TO_RATE_ME), OnAnswer, TextPresets.GetLocalization(YES_I_WANT_TO_RATE),
-            TextPresets.GetLocalization(NO_I_DONT_WANT_TO_RATE), highlightNegativeButton: false);
+            TextPresets.GetLocalization(NO_I_DONT_WANT_TO_RATE));
     }
 
     static void OnAnswer(NativeAlertButton button)

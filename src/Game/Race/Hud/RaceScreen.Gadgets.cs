@@ -6,9 +6,6 @@ namespace Dunetrekka.Game;
 // Boost, nitro and the repair kit.
 partial class RaceScreen
 {
-    /// <summary>Kilometres an hour.</summary>
-    const float SlowEnoughForRepairs = 10;
-
     const float SecondsPerRepairPoint = 0.05f, SlideSeconds = 0.2f;
 
     bool isNitroFired;
@@ -37,7 +34,8 @@ partial class RaceScreen
     void UpdateGadgets()
     {
         repairKitButton.Interactable = Game.State == REPAIRING
-            || Game.State == GAME_RUNING && MathF.Abs(Rover.RealSpeedGlobal.Value) < SlowEnoughForRepairs && Rover.IsRepairAvailable;
+            || Game.State == GAME_RUNING && Rover.IsRepairAvailable
+            && MathF.Abs(Rover.RealSpeedGlobal.Value) < PhysicPresets.REPAIR_KIT_VALID_SPEED;
         if (RaceKeys.WentDown(RaceKeys.Repair) && repairKitButton is { IsRunning: true, Interactable: true }) AskForRepairs();
         if (RaceKeys.WentDown(RaceKeys.Nitro)) FireNitro();
         if (Game.State is WAITING_RUN or GAME_RUNING) ShowNitro();
