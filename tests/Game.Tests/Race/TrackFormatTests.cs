@@ -11,7 +11,7 @@ public class TrackFormatTests
     public void Every_file_of_the_tracks_is_sound()
     {
         using var run = new TestRun(Workshop.StockMissions);
-        var folder = Path.Combine(App.Setup.ContentFolder, TrackFile.Folder);
+        var folder = Path.Combine(App.Setup.ContentFolder, ResourcesManager.TRACK_PREFIX);
         Assert.All(Directory.GetFiles(folder, "*.json", SearchOption.AllDirectories), file =>
             Assert.NotNull(ResourcesManager.Instance.LoadPlan(Path.GetRelativePath(folder, file)[..^".json".Length].Replace('\\', '/'))));
     }

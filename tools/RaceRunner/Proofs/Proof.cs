@@ -27,7 +27,7 @@ public sealed class Proof(string track, int seeds)
     /// <summary>Of all endless tracks, as "terra/ford".</summary>
     public static List<string> Chunks =>
     [
-        .. Directory.GetDirectories(Path.Combine(SourceTree.Content, TrackFile.Folder)).SelectMany(Directory.GetFiles)
+        .. Directory.GetDirectories(Path.Combine(SourceTree.Content, ResourcesManager.TRACK_PREFIX)).SelectMany(Directory.GetFiles)
             .Select(file => $"{Path.GetFileName(Path.GetDirectoryName(file))}/{Path.GetFileNameWithoutExtension(file)}").Order(),
     ];
 

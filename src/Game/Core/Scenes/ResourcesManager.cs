@@ -3,6 +3,12 @@ namespace Dunetrekka.Game;
 /// <summary>Knows what a mission's scene is made of.</summary>
 public sealed class ResourcesManager : MBSingletonDD<ResourcesManager>
 {
+    /// <summary>Within the content.</summary>
+    public const string TRACK_PREFIX = "tracks/";
+
+    /// <summary>Within the art; a folder for each planet.</summary>
+    public const string BACKGROUNDS_PREFIX = "world/";
+
     const string MenuPlanetPath = "MenuPlanets/VerticalPlanetsParallax";
 
     /// <summary>The stack of planets, for as long as it stands.</summary>

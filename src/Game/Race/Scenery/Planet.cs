@@ -57,7 +57,7 @@ public sealed partial record Planet(PhysicsMaterial Ground, string Depth, string
     };
 
     /// <summary>The path of one of its pictures.</summary>
-    public string Art(string picture) => $"world/{Name}/{picture}";
+    public string Art(string picture) => $"{ResourcesManager.BACKGROUNDS_PREFIX}{Name}/{picture}";
 
     public Sprite Soil(Palette? tint) => App.Assets.Pattern(Art(SoilPicture), tint, Detail);
 

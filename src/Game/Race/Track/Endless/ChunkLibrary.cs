@@ -28,7 +28,8 @@ public sealed class ChunkLibrary
         Groups = [.. Enumerable.Range(0, hardest + 1).Select(difficulty =>
             new ChunksDifficultyGroup(difficulty, [.. Chunks.Where(chunk => chunk.File.Difficulty == difficulty)]))];
         foreach (var group in Groups)
-            TrackMistake.Unless(group.Chunks.Count > 0, $"{TrackFile.Folder}/{planet.Name}: no chunk has difficulty {group.Difficulty}");
+            TrackMistake.Unless(group.Chunks.Count > 0,
+                $"{ResourcesManager.TRACK_PREFIX}{planet.Name}: no chunk has difficulty {group.Difficulty}");
     }
 
     public IReadOnlyList<TrackPlan> Chunks { get; }

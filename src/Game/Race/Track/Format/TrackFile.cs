@@ -8,8 +8,6 @@ namespace Dunetrekka.Game;
 /// <summary>A file of content/tracks, as it is written.</summary>
 public sealed partial class TrackFile
 {
-    public const string Folder = "tracks";
-
     static readonly JsonSerializerOptions format = new(JsonSerializerDefaults.Web)
     {
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
@@ -37,7 +35,7 @@ public sealed partial class TrackFile
     public static TrackFile Load(string name) => Parse(name, App.Assets.Text(PathOf(name)));
 
     /// <summary>All of a folder, by their names.</summary>
-    public static IEnumerable<TrackFile> LoadAll(string folder) => App.Assets.List($"{Folder}/{folder}")
+    public static IEnumerable<TrackFile> LoadAll(string folder) => App.Assets.List(ResourcesManager.TRACK_PREFIX + folder)
         .Where(path => path.EndsWith(".json")).Select(path => Load($"{folder}/{Path.GetFileNameWithoutExtension(path)}"));
 
     /// <exception cref="TrackMistake">Names the file and the stretch.</exception>
@@ -60,7 +58,7 @@ public sealed partial class TrackFile
     public static TrackMistake Mistake(string name, int? stretch, string message) =>
         new($"{PathOf(name)}: {(stretch is null ? "" : $"stretch {stretch + 1}: ")}{message}");
 
-    static string PathOf(string name) => $"{Folder}/{name}.json";
+    static string PathOf(string name) => $"{ResourcesManager.TRACK_PREFIX}{name}.json";
 
     /// <summary>Every class of stretches and things is a kind: IceWallThing is written "iceWall".</summary>
     static void AddKinds(JsonTypeInfo info)
