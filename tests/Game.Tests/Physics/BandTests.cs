@@ -53,5 +53,20 @@ public class BandTests
         Assert.Equal(-MathF.PI / 3 * 0.3f / 0.4f, BandOf(ghost).TextureOffset, 0.03f);
     }
 
+    [Fact]
+    public void A_band_runs_round_the_child_points_of_a_follower_that_has_such()
+    {
+        using var run = new TestRun();
+        var ghost = run.Create("Ghost");
+        var chain = ghost.Add(new ChainRenderer(new Figure(PartBlueprints.All["part_cave_track"], ghost, SortingLayers.Default)));
+        var (idler, carrier) = (run.Create("Idler"), run.Create("Carrier"));
+        foreach (var x in new[] { 1, 2 }) new SceneObject("Point", carrier).LocalPosition = new(x, 0);
+        chain.VisualPoints.Add(carrier.Add(new TransformFollower(idler) { DetectsChildPoints = true, PositionOffset = new(1, 0) }));
+        chain.UpdateTrack();
+        idler.Position = new(5, 0);
+        run.Host.Step();
+        Assert.Equal(5 + 1 + 2 + 0.3f, BandOf(ghost).Points.Max(point => point.X), 0.02f);
+    }
+
     static LineRenderer BandOf(SceneObject part) => part.Find("Band")!.Get<LineRenderer>()!;
 }

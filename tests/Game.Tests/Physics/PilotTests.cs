@@ -29,6 +29,37 @@ public class PilotTests
         Assert.InRange(HeadOf(race).Position.Y - start, 1.5f, 5);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void He_sees_stars_for_a_second_unless_the_race_had_ended_without_fuel(bool isFuelEmpty)
+    {
+        using var run = new TestRun();
+        var pilot = new TestRace(run.Host, "first", "flat").Hold(RaceInput.Gas, 0.2f).Rover.PilotController;
+        if (isFuelEmpty) GameModeManager.Instance.SetGameState(GameModeState.FUEL_EMPTY);
+        pilot.MakeHit(RaceEndReason.PilotDown);
+        var star = pilot.HeadbangStarsParticles!.Object.Find("star")!;
+        run.Host.StepSeconds(0.8f);
+        Assert.True(star.LocalScale.X > 0.5f);
+        run.Host.StepSeconds(3);
+        Assert.Equal(isFuelEmpty, star.LocalScale.X > 0);
+    }
+
+    [Fact]
+    public void A_pilot_who_is_switched_on_again_can_be_hit_again()
+    {
+        using var run = new TestRun();
+        var pilot = new TestRace(run.Host, "first", "flat").Hold(RaceInput.Gas, 0.2f).Rover.PilotController;
+        pilot.MakeHit(RaceEndReason.CriticalAltitudeDown);
+        pilot.MakeHit(RaceEndReason.PilotDown);
+        Assert.Null(pilot.HeadbangStarsParticles);
+
+        RoverBuilder.Instance.TurnOffElements();
+        RoverBuilder.Instance.TurnOnElements();
+        pilot.MakeHit(RaceEndReason.PilotDown);
+        Assert.NotNull(pilot.HeadbangStarsParticles);
+    }
+
     [Fact]
     public void Splinters_from_below_the_cockpit_do_not_get_at_him_through_its_floor()
     {
@@ -100,7 +131,7 @@ public class PilotTests
         Assert.Equal((head.SortingOrder - 1, 0.12f), (brim.SortingOrder, brim.Object.LocalPosition.Y));
         skinner.UpdateSkin(["cowboy_helm"]);
         run.Host.Step();
-        Assert.False(brim.IsAlive());
+        Assert.DoesNotContain(pilot.GetAllBelow<SpriteRenderer>(), one => one.Sprite?.Name == "skins/miner#hat");
 
         SpriteRenderer PictureOf(string body) => pilot.Find($"{body}/Picture")!.Get<SpriteRenderer>()!;
         string Picture(string body) => PictureOf(body).Sprite!.Name;

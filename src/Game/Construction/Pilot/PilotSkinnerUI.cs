@@ -9,7 +9,7 @@ public sealed class PilotSkinnerUI(IReadOnlyDictionary<SkinPartElement, Image> b
 
     protected override bool ShowSkinDetails => showsDetails;
 
-    public Rect? GetPartTransform(SkinPartElement skinPartElement) => bodyParts.GetValueOrDefault(skinPartElement)?.Object.Parent!.Rect;
+    public override SceneObject? GetPartTransform(SkinPartElement part) => PictureOf(part)?.Object.Parent;
 
     /// <summary>Back to the clothes that every pilot begins with.</summary>
     public void TakeOffSkins()
@@ -25,17 +25,19 @@ public sealed class PilotSkinnerUI(IReadOnlyDictionary<SkinPartElement, Image> b
     internal static IEnumerable<SkinPartElement> DrawingOrder =>
         PartBlueprints.Pilot.Pictures.Keys.Join(Enum.GetValues<SkinPartElement>(), name => name, NameOf, (_, part) => part);
 
-    protected override void Dress(SkinPartElement part, Sprite picture) => bodyParts.GetValueOrDefault(part)?.Sprite = picture;
-
-    protected override void AddDetail(RoverPilotSkinPartDetailDataItem detail)
+    protected override void ApplyDetails(RoverPilotSkinDataItem skin)
     {
-        if (detail.Model is not { } picture || bodyParts.GetValueOrDefault(detail.SkinPart)?.Sprite is not { } body) return;
-        var holder = GetPartTransform(detail.SkinPart)!;
-        var fit = Math.Min(holder.Width / body.Size.X, holder.Height / body.Size.Y);
-        var image = detailsActive[detail.SkinPart] = detailsPool.TryDequeue(out var free) ? free : holder.AddPicture("Detail", picture, 0);
-        image.Object.SetParent(holder.Object, keepPlace: false);
-        (image.Sprite, image.Object.Name, image.Object.SiblingIndex, image.Object.Active) = (picture, picture.Name, 0, true);
-        image.Pin(At.Center, detail.Offset * fit, picture.Size * fit);
+        foreach (var detail in skin.GetSkinPartDetailItem())
+        {
+            RemoveDetail(detail.SkinPart);
+            if (detail.Model is not { } picture || PictureOf(detail.SkinPart)?.Sprite is not { } body) continue;
+            var holder = GetPartTransform(detail.SkinPart)!.Rect!;
+            var fit = Math.Min(holder.Width / body.Size.X, holder.Height / body.Size.Y);
+            var image = detailsActive[detail.SkinPart] = detailsPool.TryDequeue(out var free) ? free : holder.AddPicture("Detail", picture, 0);
+            image.Object.SetParent(holder.Object, keepPlace: false);
+            (image.Sprite, image.Object.Name, image.Object.SiblingIndex, image.Object.Active) = (picture, picture.Name, 0, true);
+            image.Pin(At.Center, detail.Offset * fit, picture.Size * fit);
+        }
     }
 
     protected override void RemoveDetail(SkinPartElement part)
@@ -44,4 +46,20 @@ public sealed class PilotSkinnerUI(IReadOnlyDictionary<SkinPartElement, Image> b
         detail.Object.Active = false;
         detailsPool.Enqueue(detail);
     }
+
+    protected override void SetArmSR(Sprite sprite) => PictureOf(SkinPartElement.Arm)?.Sprite = sprite;
+    protected override void SetAssSR(Sprite sprite) => PictureOf(SkinPartElement.Ass)?.Sprite = sprite;
+    protected override void SetBackArmSR(Sprite sprite) => PictureOf(SkinPartElement.BackArm)?.Sprite = sprite;
+    protected override void SetBackFootSR(Sprite sprite) => PictureOf(SkinPartElement.BackFoot)?.Sprite = sprite;
+    protected override void SetBackForearmSR(Sprite sprite) => PictureOf(SkinPartElement.BackForearm)?.Sprite = sprite;
+    protected override void SetBackLegSR(Sprite sprite) => PictureOf(SkinPartElement.BackLeg)?.Sprite = sprite;
+    protected override void SetBellySR(Sprite sprite) => PictureOf(SkinPartElement.Belly)?.Sprite = sprite;
+    protected override void SetFootSR(Sprite sprite) => PictureOf(SkinPartElement.Foot)?.Sprite = sprite;
+    protected override void SetForeArmSR(Sprite sprite) => PictureOf(SkinPartElement.ForeArm)?.Sprite = sprite;
+    protected override void SetHeadSR(Sprite sprite) => PictureOf(SkinPartElement.Head)?.Sprite = sprite;
+    protected override void SetLegSR(Sprite sprite) => PictureOf(SkinPartElement.Leg)?.Sprite = sprite;
+    protected override void SetNeckSR(Sprite sprite) => PictureOf(SkinPartElement.Neck)?.Sprite = sprite;
+    protected override void SetTorsoSR(Sprite sprite) => PictureOf(SkinPartElement.Torso)?.Sprite = sprite;
+
+    Image? PictureOf(SkinPartElement part) => bodyParts.GetValueOrDefault(part);
 }

@@ -8,6 +8,8 @@ public sealed class BaseFenderFX(RoverPartWheelComponentPhysics wheel) : BasePar
     /// <summary>Radians a second of the wheel above its metres a second.</summary>
     const float SparkingSpin = 5;
 
+    static readonly FloatRange SparkSpeed = (1, 10);
+
     ParticleSystem sparks = null!;
 
     public void OnContactStayed(Contact contact)
@@ -15,14 +17,22 @@ public sealed class BaseFenderFX(RoverPartWheelComponentPhysics wheel) : BasePar
         sparks.Object.Position = contact[0].Position;
         var body = wheel.WheelRigidbody;
         if (contact.OtherObject.Layer == LayerPresets.RoverPhysicWheels
-            && MathF.Abs(Angle.ToRadians(body.AngularVelocity)) - body.Velocity.Length() > SparkingSpin) sparks.Emit(1);
+            && MathF.Abs(Angle.ToRadians(body.AngularVelocity)) - body.Velocity.Length() > SparkingSpin)
+            MakeEmmitWelding(SparkSpeed.Pick(), 1);
+    }
+
+    /// <param name="startSpeed">Metres a second.</param>
+    public void MakeEmmitWelding(float startSpeed, int emitCount)
+    {
+        sparks.Settings.Speed = MathF.Abs(startSpeed);
+        sparks.Emit(emitCount);
     }
 
     protected override void OnCreated()
     {
         sparks = new SceneObject("Sparks", Object).Add(new ParticleSystem(ParticleEffects.Sparks() with
         {
-            Speed = (1, 10), Size = (0.15f, 0.35f), SortingOrder = 100,
+            Size = (0.15f, 0.35f), SortingOrder = 100,
         }));
         Part.Damaged += (_, _) => Wear();
     }

@@ -2,37 +2,55 @@ using System.Numerics;
 
 namespace Dunetrekka.Game;
 
-/// <summary>Lets a part's wheels throw up what they roll over, and be heard.</summary>
-public class BasicWheelFX(IEnumerable<RoverPartWheelComponentPhysics> wheels) : BasePartFX, IFixedUpdate
+/// <summary>Lets a part's wheels throw up what they roll over, and be heard. Velocities are counter-clockwise.</summary>
+public partial class BasicWheelFX(IEnumerable<RoverPartWheelComponentPhysics> wheels) : BasePartFX, IFixedUpdate
 {
-    readonly RoverPartWheelComponentPhysics[] wheels = [.. wheels.OrderBy(wheel => wheel.Object.LocalPosition.X)];
-    WheelParticleSystemHolder emitters = null!;
+    static readonly PerRun<int> countWheels = new(0);
 
-    public void FixedUpdate()
+    /// <summary>From left to right.</summary>
+    readonly BasicWheelFXStateHandler[] handlers =
+        [.. wheels.OrderBy(wheel => wheel.Object.LocalPosition.X).Select(wheel => new BasicWheelFXStateHandler(wheel))];
+
+    /// <summary>Those that run. Each draws before the ones that came earlier.</summary>
+    public static int CountWheels => countWheels.Value;
+
+    /// <summary>How much faster the rim last was than the wheel, as a share.</summary>
+    public float SkidFactor { get; private set; }
+
+    protected WheelParticleSystemHolder Emitters { get; set; } = null!;
+
+    /// <summary>The hindmost wheel that touches something: behind it nothing covers the dust.</summary>
+    public BasicWheelFXStateHandler GetWheelPartForVelocity(float velocity) =>
+        (velocity <= 0 ? Array.Find(handlers, IsAtWork) : Array.FindLast(handlers, IsAtWork)) ?? handlers[0];
+
+    public virtual void FixedUpdate()
     {
-        if (LastAtWork() is not { CollisionSurfacePhysicsMaterial.Value: { } ground } wheel) return;
-        var (point, normal) = wheel.HasCollision
-            ? (wheel.CollisionPoint, wheel.CollisionNormal)
-            : (wheel.Object.Position - Vector2.UnitY * wheel.WheelCollider.Radius, Vector2.UnitY);
-        emitters.Emit(ground, point, normal, RimSpeed(wheel), SkidFactor(wheel));
+        if (FindTouch() is not var (wheel, point, normal)) return;
+        Emitters.UpdateParticleSystemTransform(point, normal, -wheel.RimSpeed, wheel.CollisionSurfacePhysicsMaterial.Value);
+        EmitFx(wheel);
     }
 
-    protected override void OnCreated() => emitters = Object.Add<WheelParticleSystemHolder>();
-
-    /// <summary>Metres a second at which the rim turns; positive drives to the right.</summary>
-    protected virtual float RimSpeed(RoverPartWheelComponentPhysics wheel) => wheel.RimSpeed;
-
-    /// <summary>How much faster the rim is than the wheel, as a share.</summary>
-    protected virtual float SkidFactor(RoverPartWheelComponentPhysics wheel)
+    protected virtual void EmitFx(RoverPartWheelComponentPhysics wheel)
     {
         var speed = wheel.WheelRigidbody.Velocity.Length();
-        return (MathF.Abs(wheel.RimSpeed) - speed) / speed;
+        SkidFactor = (MathF.Abs(wheel.RimSpeed) - speed) / speed;
+        Emitters.Emit(wheel.CollisionSurfacePhysicsMaterial.Value, -wheel.RimSpeed, SkidFactor);
     }
 
-    /// <summary>The wheel behind which nothing covers the dust.</summary>
-    RoverPartWheelComponentPhysics? LastAtWork() => wheels[0].RimSpeed >= 0
-        ? Array.Find(wheels, IsAtWork)
-        : Array.FindLast(wheels, IsAtWork);
+    /// <summary>In a fluid, a wheel throws from its lowest point.</summary>
+    protected (RoverPartWheelComponentPhysics Wheel, Vector2 Point, Vector2 Normal)? FindTouch()
+    {
+        var handler = GetWheelPartForVelocity(-handlers[0].PhysicsComponent.RimSpeed);
+        var wheel = handler.PhysicsComponent;
+        if (handler.OnGround) return (wheel, wheel.CollisionPoint, wheel.CollisionNormal);
+        return handler.InFluid ? (wheel, wheel.Object.Position - Vector2.UnitY * wheel.WheelCollider.Radius, Vector2.UnitY) : null;
+    }
 
-    static bool IsAtWork(RoverPartWheelComponentPhysics wheel) => wheel.HasCollision || wheel.IsInFluid;
+    protected override void OnCreated() => Emitters = Object.Add(new WheelParticleSystemHolder(order: CountWheels));
+
+    protected override void OnEnabled() => countWheels.Value++;
+
+    protected override void OnDisabled() => countWheels.Value--;
+
+    static bool IsAtWork(BasicWheelFXStateHandler handler) => handler.OnGround || handler.InFluid;
 }

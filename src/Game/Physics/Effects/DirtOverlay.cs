@@ -11,19 +11,15 @@ sealed class DirtOverlay(SpriteRenderer[] pictures, Vector2 size, (Color Fluid, 
 
     Camera? fluidCamera;
 
+    public IReadOnlyList<SpriteRenderer> Pictures => pictures;
+
     /// <summary>While it's on, a camera gathers in a mask wherever it sees fluid behind the pictures.</summary>
     public void SetRenderEnabled(bool isEnabled) => (fluidCamera ??= AddCamera()).Enabled = isEnabled;
 
     /// <param name="hit">Where the acid is, from the middle.</param>
     public void Show(float frozenPower, float acidPower, Vector2 hit)
     {
-        foreach (var picture in pictures)
-        {
-            var values = picture.Shader!.Values;
-            // Pictures move within their texture when the window changes.
-            values[DirtShader.SpriteUV] = picture.Sprite!.GetAtlasedUV();
-            values[DirtShader.PowersAndHitPos] = new(frozenPower, acidPower, hit.X, hit.Y);
-        }
+        foreach (var picture in pictures) picture.Shader!.Values[DirtShader.PowersAndHitPos] = new(frozenPower, acidPower, hit.X, hit.Y);
     }
 
     protected override void OnCreated()

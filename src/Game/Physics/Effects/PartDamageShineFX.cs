@@ -3,8 +3,10 @@ namespace Dunetrekka.Game;
 /// <summary>Lets a part flash when it is hit; hits within half a second make one flash.</summary>
 public sealed class PartDamageShineFX : BasePartFX
 {
+    public const double ShineDuration = 0.1;
+
     const float Brightness = 0.75f;
-    const double ShineDuration = 0.1, ShinePause = 0.4;
+    const double ShinePause = 0.4;
 
     Routine? shine;
 

@@ -16,6 +16,7 @@ public sealed class RoverPartDirtFX : BasePartFX, IBeforeDraw
 
     readonly BiomeType biome = TrackController.Instance.Biome;
     DirtOverlay[] overlays = [];
+    SpriteRenderer[] stained = [];
     int fluids;
     float time;
     Vector2 hitPosition;
@@ -39,6 +40,16 @@ public sealed class RoverPartDirtFX : BasePartFX, IBeforeDraw
     {
         if (biome == BiomeType.Ice) time += App.Time.Delta;
         foreach (var overlay in overlays) overlay.Show(FrozenPower, AcidPower, hitPosition);
+        // Pictures move within their texture when the window changes.
+        foreach (var picture in stained) UpdateSpriteUV(picture.Sprite);
+    }
+
+    /// <summary>Fits the stains of the pictures that show a sprite to where that lies in its texture.</summary>
+    public void UpdateSpriteUV(Sprite? sprite)
+    {
+        if (sprite is null) return;
+        foreach (var picture in stained)
+            if (picture.Sprite == sprite) picture.Shader?.Values[DirtShader.SpriteUV] = sprite.GetAtlasedUV();
     }
 
     /// <summary>Lets the part be stained as long as it's in a fluid.</summary>
@@ -88,5 +99,6 @@ public sealed class RoverPartDirtFX : BasePartFX, IBeforeDraw
                select new SceneObject("Dirt", figure.Bodies[pictures.Key]) { LocalPosition = -body.At }
                    .Add(new DirtOverlay([.. pictures], new(plan.Cells.Width, plan.Cells.Height), Stain)),
         ];
+        stained = [.. overlays.SelectMany(overlay => overlay.Pictures)];
     }
 }

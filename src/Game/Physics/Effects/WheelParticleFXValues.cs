@@ -13,7 +13,7 @@ public sealed record WheelParticleFXValues(AudioClipsEnum Clip, params WheelPart
     /// <summary>A slower one is heard if its rim is faster than itself by this share.</summary>
     public float AudioFxTargetSkidFactor { get; init; } = 1;
 
-    /// <summary>By the names of the materials of planets, patches and fluids.</summary>
+    /// <summary>By the names of the materials of planets, patches, slabs and fluids.</summary>
     public static WheelParticleFXValues? On(PhysicsMaterial ground) => ground.Name switch
     {
         "grass" => new(AudioClipsEnum.TyresSkidGround,
@@ -32,8 +32,8 @@ public sealed record WheelParticleFXValues(AudioClipsEnum Clip, params WheelPart
         "slime" => new(AudioClipsEnum.TyresSkidAcid,
             new(ParticleEffects.Drops("#B9E836", "#D6F56A"), 7, 0.2f, 0.2f),
             new(ParticleEffects.Crumbs("#7F4772", "#5E2F5A"), 6, 0.2f, 0.06f)),
-        "ice" => new(AudioClipsEnum.TyresSkidSnow),
-        "caps" => new(AudioClipsEnum.TyresSkidGround),
+        "ice" or "floe" => new(AudioClipsEnum.TyresSkidSnow),
+        "caps" or "slab" => new(AudioClipsEnum.TyresSkidGround),
         "water" => Splash(AudioClipsEnum.TyresSkidLiquid, "#5CC8F2", "#C6F0FF"),
         "acid" => Splash(AudioClipsEnum.TyresSkidAcid, "#B9E836", "#F0FF9E"),
         "mud" => Splash(AudioClipsEnum.TyresSkidLiquid, "#93803A", "#CDB95E"),

@@ -27,17 +27,33 @@ public sealed class ChainRenderer(Figure figure) : Component, IBeforeDraw
     ];
 
     LineRenderer line = null!, inside = null!;
+    SceneObject[] trackPoints = [];
     SceneObject? slack;
 
     /// <summary>Radians a second at which the wheels turn, counter-clockwise.</summary>
     public float Speed { get; set; }
+
+    /// <summary>What gives the middles of the wheels that the band runs round, from left to right.</summary>
+    public List<ITrackPoint> VisualPoints { get; } = [];
+
+    public bool LineEnabled { get => line.Enabled; set => line.Enabled = inside.Enabled = value; }
+
+    /// <summary>Lays the band anew, after its visual points have changed.</summary>
+    public void UpdateTrack()
+    {
+        trackPoints = [.. VisualPoints.SelectMany(PointsOf)];
+        Lay();
+    }
 
     /// <summary>Lets the band hang down between its two wheels, and lie on what comes up there.</summary>
     /// <param name="carrier">The body that holds the wheels.</param>
     public void Slacken(SceneObject carrier)
     {
         var between = new SceneObject("Slack", carrier) { Position = (wheels[0].Position + wheels[1].Position) / 2 };
-        slack = between.Add(new TransformGroundCaster(TouchingLayers.Ground, reach + Thickness / 2 + Sag, smoothFactor: 30)).TargetPoint;
+        var caster = between.Add(new TransformGroundCaster(TouchingLayers.Ground, reach + Thickness / 2 + Sag, smoothFactor: 30));
+        slack = caster.TargetPoint;
+        VisualPoints.Insert(1, caster);
+        UpdateTrack();
     }
 
     /// <summary>Takes the band off its wheels; returns it as a limp loop to be thrown.</summary>
@@ -45,8 +61,8 @@ public sealed class ChainRenderer(Figure figure) : Component, IBeforeDraw
     {
         const int Corners = 9;
         const float Limpness = 0.14f;
-        BeforeDraw();
-        Enabled = line.Enabled = inside.Enabled = false;
+        Lay();
+        Enabled = LineEnabled = false;
 
         var (loop, taut) = (new SceneObject("Loop", Object), new Spline(points, smooth: false, closed: true));
         var corners = Enumerable.Range(0, Corners).Select(i =>
@@ -61,18 +77,7 @@ public sealed class ChainRenderer(Figure figure) : Component, IBeforeDraw
     {
         var patternLength = Thickness * pattern.Size.X / pattern.Size.Y;
         line.TextureOffset = (line.TextureOffset + Speed * reach * App.Time.Delta / patternLength) % 1;
-
-        middles.Clear();
-        middles.Add(wheels[0].Position);
-        // The band runs as if a further wheel stood on the slack.
-        if (slack is not null) middles.Add(slack.Position + slack.Up * (reach + Thickness / 2));
-        foreach (var wheel in wheels.AsSpan(1)) middles.Add(wheel.Position);
-        inside.SetPoints(CollectionsMarshal.AsSpan(middles));
-
-        // Clockwise, so that the pattern's upper side is outside: along the top to the last wheel, and back below all others.
-        points.Clear();
-        for (var i = 0; i < middles.Count; i++) Bend(Middle(i - 1), Middle(i), Middle(i + 1));
-        line.SetPoints(CollectionsMarshal.AsSpan(points));
+        Lay();
     }
 
     protected override void OnCreated()
@@ -81,12 +86,34 @@ public sealed class ChainRenderer(Figure figure) : Component, IBeforeDraw
         atRest.Object.Active = false;
         inside = Add("Inside", new() { Color = Shade, Width = reach * 2 });
         line = Add("Band", new() { Sprite = pattern, Width = Thickness, IsClosed = true });
+        VisualPoints.InsertRange(0, wheels.Select(wheel => new SceneObject("Point", Object).Add(new TransformFollower(wheel))));
+        UpdateTrack();
 
         LineRenderer Add(string name, LineRenderer line)
         {
             (line.SortingLayer, line.SortingOrder) = (atRest.SortingLayer, atRest.SortingOrder);
             return new SceneObject(name, Object).Add(line);
         }
+    }
+
+    static IEnumerable<SceneObject> PointsOf(ITrackPoint point) => point switch
+    {
+        ITrackPointWithChildren { ChildPoints.Count: > 0 } parent => parent.ChildPoints,
+        { TargetPoint: { } target } => [target],
+        _ => [],
+    };
+
+    void Lay()
+    {
+        middles.Clear();
+        // The band runs as if a further wheel stood on the slack.
+        foreach (var point in trackPoints) middles.Add(point == slack ? point.Position + point.Up * (reach + Thickness / 2) : point.Position);
+        inside.SetPoints(CollectionsMarshal.AsSpan(middles));
+
+        // Clockwise, so that the pattern's upper side is outside: along the top to the last wheel, and back below all others.
+        points.Clear();
+        for (var i = 0; i < middles.Count; i++) Bend(Middle(i - 1), Middle(i), Middle(i + 1));
+        line.SetPoints(CollectionsMarshal.AsSpan(points));
     }
 
     Vector2 Middle(int place) => middles[(middles.Count - place) % middles.Count];

@@ -12,13 +12,7 @@ public sealed class RoverSoftTireRenderer(Spline path, Sprite pattern, float tra
 
     public MeshRenderer Mesh { get; } = new() { Sprite = pattern };
 
-    protected override void OnCreated()
-    {
-        Object.Add(Mesh);
-        UpdateMesh();
-    }
-
-    void UpdateMesh()
+    public void UpdateMesh()
     {
         var count = (int)MathF.Ceiling(path.Length / SegmentLength);
         var repeats = MathF.Round(path.Length / (trackWidth * pattern.Size.X / pattern.Size.Y));
@@ -34,5 +28,11 @@ public sealed class RoverSoftTireRenderer(Spline path, Sprite pattern, float tra
         Mesh.SetShape(points, texturePoints, Strip.Triangles(points.Length));
 
         Vector2 PointAt(int index) => path.At(path.Length * ((index + count) % count) / count);
+    }
+
+    protected override void OnCreated()
+    {
+        Object.Add(Mesh);
+        UpdateMesh();
     }
 }

@@ -3,19 +3,44 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>
-/// Lets what is drawn on its object reach to another one, like a spring between two bodies. At rest one stands above the other.
+/// Lets what is drawn on its object reach from where that stood at first to another one, like a spring between two bodies. The
+/// drawing fits as the two stand then.
 /// </summary>
 public sealed class SpriteRotatorBy2Points(SceneObject target) : Component, IBeforeDraw
 {
-    Vector2 rest;
+    Vector2 start, rest;
 
-    Vector2 Way => Object.Parent!.WorldToLocal(target.Position) - Object.LocalPosition;
+    /// <summary>The drawing lies along x, not along y.</summary>
+    public bool XSize { get; init; }
 
-    protected override void OnCreated() => rest = Way;
+    /// <summary>Of its length.</summary>
+    public float ScaleMultiplier { get; init; } = 1;
+
+    /// <summary>Multiplies its thickness, by the metres between the two.</summary>
+    public Curve? Deformation { get; init; }
+
+    /// <summary>The object moves to the middle between the two.</summary>
+    public bool TranslateObject { get; init; }
+
+    public Vector2 PositionOffset { get; init; }
+
+    /// <summary>Degrees.</summary>
+    public float RotationOffset { get; init; }
+
+    Vector2 Way => Object.Parent!.WorldToLocal(target.Position) - start;
 
     public void BeforeDraw()
     {
-        Object.LocalRotation = Angle.Between(Angle.Of(rest), Angle.Of(Way));
-        Object.LocalScale = new(1, Way.Length() / rest.Length());
+        var way = Way;
+        Object.LocalPosition = start + PositionOffset + (TranslateObject ? way / 2 : default);
+        Object.LocalRotation = Angle.Between(Angle.Of(rest), Angle.Of(way)) + RotationOffset;
+        var (length, thickness) = (way.Length() / rest.Length() * ScaleMultiplier, Deformation?.At(way.Length()) ?? 1);
+        Object.LocalScale = XSize ? new(length, thickness) : new(thickness, length);
+    }
+
+    protected override void OnCreated()
+    {
+        start = Object.LocalPosition;
+        rest = Way;
     }
 }

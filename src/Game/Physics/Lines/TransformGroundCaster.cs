@@ -4,7 +4,7 @@ namespace Dunetrekka.Game;
 
 /// <summary>Drops a point from its object: onto the ground, or as far as it reaches.</summary>
 /// <param name="smoothFactor">The share of its way that the point makes up in a second.</param>
-public sealed class TransformGroundCaster(uint layers, float maxCastDistance, float smoothFactor) : Component, IFixedUpdate
+public sealed class TransformGroundCaster(uint layers, float maxCastDistance, float smoothFactor) : Component, IFixedUpdate, ITrackPoint
 {
     readonly List<RayHit> hits = [];
 

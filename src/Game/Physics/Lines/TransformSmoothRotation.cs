@@ -6,8 +6,10 @@ public sealed class TransformSmoothRotation(SceneObject source, float smoothing 
 {
     float rotation;
 
-    public void BeforeDraw() =>
-        Object.Rotation = rotation += Angle.Between(rotation, source.Rotation) * MathF.Min(smoothing * App.Time.Delta, 1);
+    public SceneObject SourceTransform { get; set; } = source;
 
-    protected override void OnCreated() => rotation = source.Rotation;
+    public void BeforeDraw() =>
+        Object.Rotation = rotation += Angle.Between(rotation, SourceTransform.Rotation) * MathF.Min(smoothing * App.Time.Delta, 1);
+
+    protected override void OnCreated() => rotation = SourceTransform.Rotation;
 }

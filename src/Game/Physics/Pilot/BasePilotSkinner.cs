@@ -30,19 +30,50 @@ public abstract class BasePilotSkinner : Component
             RemoveDetail(part.SkinPart);
             if (part.Model is { } picture) Dress(part.SkinPart, picture);
         }
-        if (!ShowSkinDetails) return;
-        foreach (var detail in skin.GetSkinPartDetailItem())
-        {
-            RemoveDetail(detail.SkinPart);
-            AddDetail(detail);
-        }
+        if (ShowSkinDetails) ApplyDetails(skin);
     }
 
-    protected abstract void Dress(SkinPartElement part, Sprite picture);
+    /// <summary>What holds the picture of a part of the body, if he has that.</summary>
+    public abstract SceneObject? GetPartTransform(SkinPartElement part);
 
-    protected abstract void AddDetail(RoverPilotSkinPartDetailDataItem detail);
+    /// <summary>Each detail takes the place of the one that its part of the body has.</summary>
+    protected abstract void ApplyDetails(RoverPilotSkinDataItem skin);
 
     protected abstract void RemoveDetail(SkinPartElement part);
+
+    protected abstract void SetArmSR(Sprite sprite);
+    protected abstract void SetAssSR(Sprite sprite);
+    protected abstract void SetBackArmSR(Sprite sprite);
+    protected abstract void SetBackFootSR(Sprite sprite);
+    protected abstract void SetBackForearmSR(Sprite sprite);
+    protected abstract void SetBackLegSR(Sprite sprite);
+    protected abstract void SetBellySR(Sprite sprite);
+    protected abstract void SetFootSR(Sprite sprite);
+    protected abstract void SetForeArmSR(Sprite sprite);
+    protected abstract void SetHeadSR(Sprite sprite);
+    protected abstract void SetLegSR(Sprite sprite);
+    protected abstract void SetNeckSR(Sprite sprite);
+    protected abstract void SetTorsoSR(Sprite sprite);
+
+    protected void Dress(SkinPartElement part, Sprite picture)
+    {
+        switch (part)
+        {
+            case SkinPartElement.Arm: SetArmSR(picture); break;
+            case SkinPartElement.Ass: SetAssSR(picture); break;
+            case SkinPartElement.BackArm: SetBackArmSR(picture); break;
+            case SkinPartElement.BackFoot: SetBackFootSR(picture); break;
+            case SkinPartElement.BackForearm: SetBackForearmSR(picture); break;
+            case SkinPartElement.BackLeg: SetBackLegSR(picture); break;
+            case SkinPartElement.Belly: SetBellySR(picture); break;
+            case SkinPartElement.Foot: SetFootSR(picture); break;
+            case SkinPartElement.ForeArm: SetForeArmSR(picture); break;
+            case SkinPartElement.Head: SetHeadSR(picture); break;
+            case SkinPartElement.Leg: SetLegSR(picture); break;
+            case SkinPartElement.Neck: SetNeckSR(picture); break;
+            case SkinPartElement.Torso: SetTorsoSR(picture); break;
+        }
+    }
 
     /// <summary>The name of a part of the body in the pilot's description and drawings.</summary>
     protected static string NameOf(SkinPartElement part) => part switch

@@ -3,7 +3,8 @@ namespace Dunetrekka.Game;
 /// <summary>Dresses a pilot in the world.</summary>
 public sealed class PilotSkinner(Figure figure) : BasePilotSkinner
 {
-    readonly Dictionary<SkinPartElement, SpriteRenderer> details = [];
+    readonly Queue<SpriteRenderer> detailsPool = [];
+    readonly Dictionary<SkinPartElement, SpriteRenderer> detailsActive = [];
 
     protected override bool ShowSkinDetails => true;
 
@@ -14,19 +15,43 @@ public sealed class PilotSkinner(Figure figure) : BasePilotSkinner
             if (group.Get<SortingGroup>() is { } sorted) sorted.SortingOrder += incrementCount;
     }
 
-    protected override void Dress(SkinPartElement part, Sprite picture) => figure.Pictures[NameOf(part)].Sprite = picture;
+    public override SceneObject? GetPartTransform(SkinPartElement part) => figure.Pictures.GetValueOrDefault(NameOf(part))?.Object;
 
-    protected override void AddDetail(RoverPilotSkinPartDetailDataItem detail)
+    protected override void ApplyDetails(RoverPilotSkinDataItem skin)
     {
-        var behind = figure.Pictures[NameOf(detail.SkinPart)];
-        details[detail.SkinPart] = new SceneObject("Detail", behind.Object)
+        foreach (var detail in skin.GetSkinPartDetailItem())
         {
-            LocalPosition = detail.Offset / Sprite.UnitsPerMetre,
-        }.Add(new SpriteRenderer { Sprite = detail.Model, SortingLayer = behind.SortingLayer, SortingOrder = behind.SortingOrder - 1 });
+            RemoveDetail(detail.SkinPart);
+            if (detail.Model is not { } sprite || GetPartTransform(detail.SkinPart) is not { } parent) continue;
+            var picture = detailsActive[detail.SkinPart] =
+                detailsPool.TryDequeue(out var free) ? free : new SceneObject("Detail", parent).Add<SpriteRenderer>();
+            var (thing, body) = (picture.Object, PictureOf(detail.SkinPart));
+            thing.SetParent(parent, keepPlace: false);
+            (picture.Sprite, picture.SortingLayer, picture.SortingOrder) = (sprite, body.SortingLayer, body.SortingOrder - 1);
+            (thing.Name, thing.LocalPosition, thing.Active) = (sprite.Name, detail.Offset / Sprite.UnitsPerMetre, true);
+        }
     }
 
     protected override void RemoveDetail(SkinPartElement part)
     {
-        if (details.Remove(part, out var detail)) detail.Object.Destroy();
+        if (!detailsActive.Remove(part, out var detail)) return;
+        detail.Object.Active = false;
+        detailsPool.Enqueue(detail);
     }
+
+    protected override void SetArmSR(Sprite sprite) => PictureOf(SkinPartElement.Arm).Sprite = sprite;
+    protected override void SetAssSR(Sprite sprite) => PictureOf(SkinPartElement.Ass).Sprite = sprite;
+    protected override void SetBackArmSR(Sprite sprite) => PictureOf(SkinPartElement.BackArm).Sprite = sprite;
+    protected override void SetBackFootSR(Sprite sprite) => PictureOf(SkinPartElement.BackFoot).Sprite = sprite;
+    protected override void SetBackForearmSR(Sprite sprite) => PictureOf(SkinPartElement.BackForearm).Sprite = sprite;
+    protected override void SetBackLegSR(Sprite sprite) => PictureOf(SkinPartElement.BackLeg).Sprite = sprite;
+    protected override void SetBellySR(Sprite sprite) => PictureOf(SkinPartElement.Belly).Sprite = sprite;
+    protected override void SetFootSR(Sprite sprite) => PictureOf(SkinPartElement.Foot).Sprite = sprite;
+    protected override void SetForeArmSR(Sprite sprite) => PictureOf(SkinPartElement.ForeArm).Sprite = sprite;
+    protected override void SetHeadSR(Sprite sprite) => PictureOf(SkinPartElement.Head).Sprite = sprite;
+    protected override void SetLegSR(Sprite sprite) => PictureOf(SkinPartElement.Leg).Sprite = sprite;
+    protected override void SetNeckSR(Sprite sprite) => PictureOf(SkinPartElement.Neck).Sprite = sprite;
+    protected override void SetTorsoSR(Sprite sprite) => PictureOf(SkinPartElement.Torso).Sprite = sprite;
+
+    SpriteRenderer PictureOf(SkinPartElement part) => figure.Pictures[NameOf(part)];
 }

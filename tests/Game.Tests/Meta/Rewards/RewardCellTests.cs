@@ -56,7 +56,7 @@ public class RewardCellTests : RewardStage
     public void Details_are_reused_scaled_with_their_body_part_and_lie_behind_it()
     {
         var pilot = Page.AddPilot("Pilot", 400);
-        var head = pilot.GetPartTransform(SkinPartElement.Head)!.Object;
+        var head = pilot.GetPartTransform(SkinPartElement.Head)!;
         pilot.ApplySkin(Skin("cowboy_helm"));
         var (image, bee) = (head.Children[0].Get<Image>()!, Skin("beekeeper_helm").GetSkinPartDetailItem()[0]);
         pilot.ApplySkin(Skin("beekeeper_helm"));

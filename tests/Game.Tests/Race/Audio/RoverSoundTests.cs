@@ -96,7 +96,7 @@ public class RoverSoundTests
         foreach (var ground in grounds)
         {
             played.Clear();
-            wheel.Emit(ground, Vector2.Zero, Vector2.UnitY, velocity: 5, skidFactor: 0);
+            wheel.Emit(ground, velocity: 5, skidFactor: 0);
             Assert.True(played.Count == 1, $"Nothing is heard on {ground.Name}.");
             run.Host.StepSeconds(0.4);
         }

@@ -42,6 +42,14 @@ public class FallingTests
     }
 
     [Fact]
+    public void Tyres_are_heard_on_a_bridge_as_on_what_it_is_made_of()
+    {
+        using var course = new Course(Bridged(Gap).Replace("wood", "floe"));
+        Assert.True(course.Drive(10));
+        Assert.Contains(TyresSkidSnow, course.Heard);
+    }
+
+    [Fact]
     public void Stones_fall_in_one_rhythm_however_often_the_rover_comes_and_goes()
     {
         using var course = new Course(Stones);

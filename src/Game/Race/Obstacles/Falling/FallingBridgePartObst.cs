@@ -16,6 +16,8 @@ public sealed class FallingBridgePartObst(SlabKind kind, Rubble rubble, float wi
     /// <summary>Metres; its own thickness wouldn't show there.</summary>
     const float ThicknessOnMap = 0.9f;
 
+    static readonly PhysicsMaterial Solid = new("slab"), Floe = new("floe");
+
     Body body = null!;
     Collider collider = null!;
     SceneObject picture = null!;
@@ -68,7 +70,11 @@ public sealed class FallingBridgePartObst(SlabKind kind, Rubble rubble, float wi
         var (half, top, bottom) = (width / 2, width / 2 - UpperPlay, width / 2 - LowerPlay);
         home = (Object.LocalPosition, Object.LocalRotation);
         body = Object.Add(new Body { Kind = BodyKind.Static, Mass = Mass });
-        collider = Object.Add(new PolygonCollider { Points = [new(-bottom, -Thickness), new(bottom, -Thickness), new(top, 0), new(-top, 0)] });
+        collider = Object.Add(new PolygonCollider
+        {
+            Points = [new(-bottom, -Thickness), new(bottom, -Thickness), new(top, 0), new(-top, 0)],
+            Material = kind == SlabKind.Floe ? Floe : Solid,
+        });
 
         picture = new SceneObject("Picture", Object);
         picture.AddWorldPicture($"slabs#{kind.ToString().ToLowerInvariant()}", DrawOrder.Objects, order: 1, rubble.Palette)

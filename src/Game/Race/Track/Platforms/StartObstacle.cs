@@ -24,7 +24,10 @@ public sealed class StartObstacle : BasePlatformObstacle
     protected override void OnCreated()
     {
         Object.Layer = LayerPresets.TerrainDirt;
-        Object.Add(new PolygonCollider { Points = [new(DeckLeft, 0), new(Right, 0), new(DeckRight, DeckHeight), new(DeckLeft, DeckHeight)] });
+        Object.Add(new PolygonCollider
+        {
+            Points = [new(DeckLeft, 0), new(Right, 0), new(DeckRight, DeckHeight), new(DeckLeft, DeckHeight)], Material = new("slab"),
+        });
         ship = Object.AddWorldPicture("ship#hull");
         ship.Object.LocalPosition = Object.AddWorldPicture("ship#fittings", order: 1).Object.LocalPosition = shipPlace;
         Object.AddWorldPicture("start_platform#frame");
