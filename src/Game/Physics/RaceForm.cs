@@ -16,7 +16,9 @@ static class RaceForm
         if (figure.Pilot is { } pilot) AddPilot(pilot);
         if (BehaviourOf(blueprint.Kind) is { } behaviour) thing.Add(behaviour);
         if (OwnsCapacityExtra(part.ID)) thing.GetOrAdd<RoverPartBatterySpecialPhysics>();
-        if (blueprint.Pictures.Values.Any(picture => picture.Shown == PictureShown.WithExtra)) thing.Add<RoverPartExtraSpecialPhysics>();
+        foreach (var (name, picture) in blueprint.Pictures)
+            if (picture.Shown is PictureShown.WithExtra or PictureShown.WithoutExtra)
+                thing.Add(new RoverPartExtraSpecialPhysics(figure.Pictures[name].Object, picture.Shown == PictureShown.WithExtra));
         foreach (var glow in blueprint.Lights)
         {
             var light = new SceneObject("Light", thing) { LocalPosition = glow.At }.Add(glow.MakeLight());
@@ -44,7 +46,7 @@ static class RaceForm
         seat.Add(new PilotFace(pilot.Pictures["head"], pilot.Bodies["hips"].Get<Body>()!));
     }
 
-    /// <summary>Found by its name; parts that only hold things together have none.</summary>
+    /// <summary>Found by its name; packages have none.</summary>
     static RoverPartBaseSpecialPhysics? BehaviourOf(PartKind kind) =>
         typeof(RaceForm).Assembly.GetType($"{typeof(RaceForm).Namespace}.RoverPart{kind}SpecialPhysics") is { } type
             ? (RoverPartBaseSpecialPhysics)Activator.CreateInstance(type)!

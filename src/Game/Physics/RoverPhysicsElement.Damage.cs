@@ -74,11 +74,17 @@ partial class RoverPhysicsElement
 
     void IContactListener.OnContactBegan(Contact contact) => TakeHit(contact, contact.RelativeVelocity.Length());
 
-    internal void MakePartBroken()
+    /// <summary>Tears the part off as broken, but in one piece.</summary>
+    internal void BreakLoose()
     {
         CutLinks();
         LeaveRover(ElementStates.Broken, LayerPresets.BrokenRoverPhysicParts);
         PartWasBroken?.Invoke(this);
+    }
+
+    void MakePartBroken()
+    {
+        BreakLoose();
         AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, OnPartBreakingAudioEffect);
         Shards.Scatter(this);
         FallApart();

@@ -153,7 +153,6 @@ public static class ParticleEffects
     public static ParticleSettings Embers() => Sparks() with
     {
         SortingOrder = -1,
-        Rate = 50,
         SortingLayer = DrawOrder.Rover,
         Shape = EmitterShape.Cone(direction: 180, angle: 24, radius: 0.2f),
         Speed = (9, 16),

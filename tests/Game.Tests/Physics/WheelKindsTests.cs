@@ -80,6 +80,51 @@ public class WheelKindsTests
     }
 
     [Fact]
+    public void A_caterpillars_belt_stays_on_its_rollers_and_runs_with_them()
+    {
+        using var run = new TestRun();
+        var race = Race(run, "cave_track", 3, 1, TestGround.Find("bumps")).Hold(RaceInput.Gas, 6);
+        RoverBuilder.Instance.DisablePhysics();
+        run.Host.StepSeconds(0.1f);
+        var part = race.Part("cave_track_1");
+        var belt = part.Object.Find("Belt")!.Get<LineRenderer>()!;
+        Assert.All(belt.Points, point => Assert.Equal(0.18f, part.Figure.Bodies.Values
+            .Where(body => body.Layer == LayerPresets.RoverPhysicWheels).Min(roller => Vector2.Distance(roller.Position, point)), 0.01f));
+        Assert.InRange(belt.TextureOffset, -1, -float.Epsilon);
+    }
+
+    [Fact]
+    public void A_wheel_that_keeps_to_its_description_and_names_no_curve_drives_by_its_own_torque()
+    {
+        using var run = new TestRun();
+        Describe("part_terra_wheel_basic", """
+            {
+              "kind": "Wheel", "art": "wheel_basic", "curves": { "torque": [], "springForce": [], "springDamping": [] },
+              "drive": { "disableExternalPropertes": true, "maxWheelMotorTorque": 150, "maxWheelMotorSpeeds": [-50, 100] }
+            }
+            """);
+        var race = Race(run, "terra_wheel_basic", 1, 1, TestGround.Find("flat")).Hold(RaceInput.Gas, 8);
+        var wheel = race.Rover.Wheels[0];
+        Assert.Equal((50, 150), (wheel.MainWheel.MotorForceCurve.At(0), wheel.MainWheel.MotorForceCurve.At(100)));
+        Assert.Equal(100, wheel.MainWheel.WheelComponent.RealRPM, 3f);
+        Assert.InRange(wheel.GetSpringRatio(), 10, 90);
+        Assert.Equal(race.Rover.MaxEnergy.Value, race.Rover.RealEnergy.Value);
+    }
+
+    [Fact]
+    public void An_arm_that_is_wrenched_further_than_the_part_can_take_tears_it_off()
+    {
+        using var run = new TestRun();
+        Describe("part_sand_wheel_big", """
+            { "kind": "BigWheel", "art": "wheel_big", "drive": { "maxAngleAllowable": 0.0001 }, "joints": { "swing": { "limits": [-12, 0] } } }
+            """);
+        var race = Race(run, "sand_wheel_big", 2, 2, TestGround.Find("flat")).Hold(RaceInput.None, 1);
+        var part = race.Part("sand_wheel_big_1");
+        Assert.Equal((ElementStates.Broken, part.MaxHealth), (part.ElementState, part.Health.CurrentValue));
+        Assert.DoesNotContain(race.Parts, other => other.NearElements.ContainsValue(part));
+    }
+
+    [Fact]
     public void The_small_rollers_of_a_bundle_turn_with_the_large_one_and_are_gone_with_the_part()
     {
         using var run = new TestRun();
@@ -88,7 +133,7 @@ public class WheelKindsTests
         Assert.All(WheelsOf(part), wheel => Assert.Equal(50 / 3.6f, wheel.RimSpeed, 0.2f));
 
         part.BringDamageToPart(100);
-        Assert.Equal(["wheel"], WheelsOf(part).Select(wheel => wheel.Object).Where(wheel => wheel.Active).Select(wheel => wheel.Name));
+        Assert.Equal(["wheel"], WheelsOf(part).Select(wheel => wheel.Object).Where(wheel => wheel.ActiveInTree).Select(wheel => wheel.Name));
     }
 
     [Fact]
@@ -181,6 +226,9 @@ public class WheelKindsTests
 
         Particle[] Sparks() => fender.GetBelow<ParticleSystem>()!.Particles.ToArray();
     }
+
+    static void Describe(string part, string description) =>
+        ((Dictionary<string, PartBlueprint>)PartBlueprints.All)[part] = PartBlueprints.Read(part, description);
 
     /// <summary>A long rover on two of the wheels.</summary>
     static TestRace Race(TestRun run, string wheel, int width, int height, TestGround ground)

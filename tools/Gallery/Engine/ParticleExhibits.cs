@@ -105,7 +105,7 @@ static class ParticleExhibits
 
         public void FixedUpdate() => flame.Burn();
 
-        protected override void OnCreated() => flame = Object.Add<Flame>();
+        protected override void OnCreated() => flame = Object.Add(new Flame(emberRate: 50));
     }
 
     static SceneObject Show(string name, string picture, Vector2 position, int order = 0)

@@ -170,6 +170,8 @@ public sealed partial class RoverModelElement : Component
         CoreData.BasicUserProgress?.GetRoverPartProgressByID(ID)?.Extra.Subscribe(isOwned =>
         {
             foreach (var extra in ExtraParts) extra.Active = isOwned;
+            foreach (var (name, picture) in Blueprint.Pictures)
+                if (picture.Shown == PictureShown.WithoutExtra) figure.Pictures[name].Object.Active = !isOwned;
         }).EndWith(this);
     }
 

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>Fire that shoots to the object's left while it is fed in every physics step, and goes out quickly.</summary>
-public sealed class Flame : Component, IBeforeDraw
+/// <param name="emberRate">Embers a second.</param>
+public sealed class Flame(float emberRate) : Component, IBeforeDraw
 {
     /// <summary>Shares of its length a second, and changes a second.</summary>
     const float Growth = 12, Decay = 7, Flickers = 24;
@@ -47,7 +48,7 @@ public sealed class Flame : Component, IBeforeDraw
     {
         tongue.SetParent(Object, keepPlace: false);
         picture = AddPicture(tongue);
-        embers = Object.Add(new ParticleSystem(ParticleEffects.Embers()));
+        embers = Object.Add(new ParticleSystem(ParticleEffects.Embers() with { Rate = emberRate }));
         embers.Play();
     }
 

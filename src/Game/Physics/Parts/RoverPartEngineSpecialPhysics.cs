@@ -5,6 +5,11 @@ public sealed class RoverPartEngineSpecialPhysics : RoverPartBaseSpecialPhysics
 {
     Tween[] animations = [];
 
+    public void DiasableAllAnimations()
+    {
+        foreach (var animation in animations) animation.Kill();
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -16,8 +21,5 @@ public sealed class RoverPartEngineSpecialPhysics : RoverPartBaseSpecialPhysics
         ];
     }
 
-    protected override void OnPartLost()
-    {
-        foreach (var animation in animations) animation.Kill();
-    }
+    protected override void OnPartLost() => DiasableAllAnimations();
 }

@@ -10,11 +10,16 @@ public sealed class RoverPartExhaustSpecialPhysics : RoverPartBaseSpecialPhysics
 
     ParticleSystem hardSmoke = null!, idleSmoke = null!;
     ValueTween<float> shakePipe = null!;
+    float hardEmission, idleEmission;
+
+    /// <param name="force">The share of the particles a second that it began with.</param>
+    public static void SetEmission(ParticleSystem smoke, float force, float startEmission) => smoke.Settings.Rate = force * startEmission;
 
     public void Update()
     {
         var force = MathF.Abs(InputController.Instance.HorizontalForce.Value);
-        (hardSmoke.Settings.RateMultiplier, idleSmoke.Settings.RateMultiplier) = (force, 1 - force);
+        SetEmission(hardSmoke, force, hardEmission);
+        SetEmission(idleSmoke, 1 - force, idleEmission);
     }
 
     protected override void OnCreated()
@@ -22,6 +27,7 @@ public sealed class RoverPartExhaustSpecialPhysics : RoverPartBaseSpecialPhysics
         base.OnCreated();
         hardSmoke = AddSmoke(ParticleEffects.ExhaustSmoke());
         idleSmoke = AddSmoke(ParticleEffects.IdleSmoke());
+        (hardEmission, idleEmission) = (hardSmoke.Settings.Rate, idleSmoke.Settings.Rate);
         var pipe = Part.Figure.Pictures["pipe"].Object.Parent!;
         shakePipe = pipe.TweenLocalRotation(idling.Turn, idling.Seconds).Looped(yoyo: true);
     }
@@ -38,8 +44,7 @@ public sealed class RoverPartExhaustSpecialPhysics : RoverPartBaseSpecialPhysics
     protected override void OnPartLost()
     {
         foreach (var wheel in RoverBlackBox.Instance!.Wheels) wheel.MainWheel.RemoveModificator(this);
-        hardSmoke.Stop();
-        idleSmoke.Stop();
+        hardEmission = idleEmission = 0;
         shakePipe.Kill();
     }
 

@@ -1,12 +1,11 @@
 namespace Dunetrekka.Game;
 
-/// <summary>On every part that looks different with its extra: shows whether the player has that.</summary>
-public sealed class RoverPartExtraSpecialPhysics : RoverPartBaseSpecialPhysics
+/// <summary>Shows or hides something of a part by whether the player has the part's extra.</summary>
+public sealed class RoverPartExtraSpecialPhysics(SceneObject thing, bool enabledOnExtra) : RoverPartBaseSpecialPhysics
 {
-    protected override void SetupProperties()
-    {
-        var isOwned = RoverPartsManager.Instance.IsExtraPropertyOwned(Part.PartDataItem.ID);
-        foreach (var (name, picture) in Part.Figure.Pictures)
-            if (Part.Blueprint.Pictures[name].Shown == PictureShown.WithExtra) picture.Object.Active = isOwned;
-    }
+    /// <summary>Whether it comes with the extra; otherwise it goes with it.</summary>
+    public bool EnabledOnExtra => enabledOnExtra;
+
+    protected override void SetupProperties() =>
+        thing.Active = RoverPartsManager.Instance.IsExtraPropertyOwned(Part.PartDataItem.ID) == EnabledOnExtra;
 }

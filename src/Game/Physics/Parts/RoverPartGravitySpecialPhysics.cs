@@ -5,6 +5,11 @@ namespace Dunetrekka.Game;
 /// <summary>Floats over the ground and carries what it can. It needs neither pedals nor energy, nor the rover.</summary>
 public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics, IFixedUpdate, IBeforeDraw
 {
+    const float Height = PhysicPresets.SPEED_PACK_GRAVITY_HEIGHT;
+
+    /// <summary>The share of its weight that a board loses while it rises above its height.</summary>
+    const float GravityCompensationValue = 1;
+
     /// <summary>Shares of the missing and of the present lift by which it changes in a step.</summary>
     const float LerpPositive = 0.3f, LerpNegative = 0.5f;
 
@@ -21,13 +26,37 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
     ParticleSystem ripples = null!;
     float maxForce, usage, lastSpeed;
 
+    Vector2 Probe => Object.LocalToWorld(Part.Blueprint.Points["probe"]);
+
+    /// <summary>Lets the board weigh nothing in this step.</summary>
+    public void CompensateGravitation(bool isFullCompensation) =>
+        Part.PartRigidbody2D.AddForce(-App.Physics.Gravity * Part.Mass * (isFullCompensation ? 1 : GravityCompensationValue));
+
+    /// <summary>The share of its lift to use next. Looks two steps ahead: more if it would climb too slowly, less if too fast.</summary>
+    public float GetForceUsage(Vector2 targetPosition, float currentUsage)
+    {
+        var speed = Part.PartRigidbody2D.Velocity.Y;
+        var change = speed - lastSpeed;
+        var lack = Part.Blueprint.Curves["climbSpeed"].At((targetPosition.Y - Probe.Y) / Height) - (speed + 2 * change);
+        var share = MathF.Min(MathF.Abs(lack) / GentleBelow, 1);
+        return lack > 0 ? float.Lerp(currentUsage, 1, LerpPositive * share) : float.Lerp(currentUsage, 0, LerpNegative * share);
+    }
+
     public void FixedUpdate()
     {
-        var (body, probe) = (Part.PartRigidbody2D, Part.Object.LocalToWorld(Part.Blueprint.Points["probe"]));
+        var (body, probe) = (Part.PartRigidbody2D, Probe);
         App.Physics.RayCast(probe, -Part.Object.Up, results, layers: ground);
-        if (results.Count > 0) body.AddForce(-App.Physics.Gravity * Part.Mass);
-        if (results is [var below, ..] && below.Distance <= PhysicPresets.SPEED_PACK_GRAVITY_HEIGHT) ChangeUsage(below, probe);
-        else usage = 0;
+        if (results is [{ Distance: <= Height } below, ..])
+        {
+            CompensateGravitation(isFullCompensation: true);
+            var away = below.Distance > 0 ? (probe - below.Point) / below.Distance : default;
+            usage = GetForceUsage(below.Point + away * Height, usage);
+        }
+        else
+        {
+            if (results.Count > 0) CompensateGravitation(isFullCompensation: body.Velocity.Y < 0);
+            usage = 0;
+        }
         body.AddForce(new Vector2(0, maxForce * usage));
         lastSpeed = body.Velocity.Y;
     }
@@ -43,7 +72,7 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
         base.OnCreated();
         glow = Part.Figure.Pictures["glow"];
         var caster = AddEffect("glow", new TransformGroundCaster(ground, LongestGlow, smoothFactor: 30));
-        glow.Object.Parent!.Add(new SpriteScaler(caster.TargetPoint, PhysicPresets.SPEED_PACK_GRAVITY_HEIGHT));
+        glow.Object.Parent!.Add(new SpriteScaler(caster.TargetPoint, Height));
         ripples = AddEffect("probe", new ParticleSystem(ParticleEffects.Ripples(Part.Blueprint.Cells.Width)));
         ripples.Play();
         Part.PartWasBroken += _ =>
@@ -55,17 +84,4 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
 
     protected override void SetupProperties() =>
         maxForce = Part.GetProperty(RoverPartProperties.Power) * PhysicPresets.SPEED_PACK_PLATFORM_FORCE;
-
-    /// <summary>Looks two steps ahead: lifts more if the board would climb too slowly, and less if too fast.</summary>
-    void ChangeUsage(RayHit below, Vector2 probe)
-    {
-        const float Height = PhysicPresets.SPEED_PACK_GRAVITY_HEIGHT;
-        var away = below.Distance > 0 ? (probe - below.Point) / below.Distance : default;
-        var missing = (below.Point.Y + away.Y * Height - probe.Y) / Height;
-        var speed = Part.PartRigidbody2D.Velocity.Y;
-        var change = speed - lastSpeed;
-        var lack = Part.Blueprint.Curves["climbSpeed"].At(missing) - (speed + 2 * change);
-        var share = MathF.Min(MathF.Abs(lack) / GentleBelow, 1);
-        usage = lack > 0 ? float.Lerp(usage, 1, LerpPositive * share) : float.Lerp(usage, 0, LerpNegative * share);
-    }
 }

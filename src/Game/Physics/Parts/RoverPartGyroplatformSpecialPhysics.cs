@@ -6,7 +6,31 @@ public sealed class RoverPartGyroplatformSpecialPhysics : RoverPartBaseSpecialPh
     const float MassMultiplier = 20, StickShare = 0.6f;
 
     HingeJointMuscle platform = null!, stick = null!;
-    float power;
+    float totalConnectedMass;
+
+    public float Power { get; set; }
+
+    /// <summary>Weighs what is screwed to the deck.</summary>
+    public void RecalculateConnectedMass()
+    {
+        var carried = Part.NearElements.Keys.Where(joint => joint.Object == platform.Object).Select(joint => joint.ConnectedBody!);
+        totalConnectedMass = carried.Distinct().Sum(body => body.Mass);
+        UpdatePlatformPower();
+    }
+
+    public void UpdatePlatformPower()
+    {
+        var held = MassMultiplier * totalConnectedMass;
+        platform.SetPower(Power + held);
+        stick.SetPower(Power * StickShare + held);
+    }
+
+    /// <summary>Lets deck and stick go limp for good.</summary>
+    public void DisableGyroPlatform()
+    {
+        platform.EnableMuscle(false);
+        stick.EnableMuscle(false);
+    }
 
     protected override void OnCreated()
     {
@@ -16,26 +40,18 @@ public sealed class RoverPartGyroplatformSpecialPhysics : RoverPartBaseSpecialPh
         Part.OnJointBreak += _ => RecalculateConnectedMass();
     }
 
-    protected override void SetupProperties() =>
-        power = Part.GetProperty(RoverPartProperties.Power) * PhysicPresets.GYROPLATFORM_POWER_CONST;
+    protected override void SetupProperties()
+    {
+        Power = Part.GetProperty(RoverPartProperties.Power) * PhysicPresets.GYROPLATFORM_POWER_CONST;
+        platform.CalcucateAngle();
+        stick.CalcucateAngle();
+    }
 
     /// <summary>The links are there by now.</summary>
     protected override void OnStart() => RecalculateConnectedMass();
 
-    protected override void OnPartLost()
-    {
-        platform.EnableMuscle(false);
-        stick.EnableMuscle(false);
-    }
+    protected override void OnPartLost() => DisableGyroPlatform();
 
     HingeJointMuscle AddMuscle(string body) => Part.Figure.Bodies[body].Add(
         new HingeJointMuscle(parent: null, speed: Part.Blueprint.Curves["muscle"]));
-
-    void RecalculateConnectedMass()
-    {
-        var carried = Part.NearElements.Keys.Where(joint => joint.Object == platform.Object).Select(joint => joint.ConnectedBody!);
-        var held = MassMultiplier * carried.Distinct().Sum(body => body.Mass);
-        platform.SetPower(power + held);
-        stick.SetPower(power * StickShare + held);
-    }
 }

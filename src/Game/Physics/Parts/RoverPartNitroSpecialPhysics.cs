@@ -40,11 +40,22 @@ public sealed class RoverPartNitroSpecialPhysics : RoverPartBaseSpecialPhysics, 
         foreach (var wheel in RoverBlackBox.Instance!.Wheels) wheel.MainWheel.AddModificator(this, speedFactor, torqueFactor);
     }
 
+    /// <summary>Breaks off a boost, which doesn't count as used.</summary>
+    public void ForceResetNitro()
+    {
+        if (IsBoosting) ResetNitro();
+    }
+
+    public void ResetNitro()
+    {
+        IsBoosting = false;
+        foreach (var wheel in RoverBlackBox.Instance!.Wheels) wheel.MainWheel.RemoveModificator(this);
+    }
+
     public void Update()
     {
-        var isDeflating = deflatesFor > 0 && Part.ElementState != ElementStates.Broken;
         var change = App.Time.Delta / PS_EMISSION_CHANGING_DURATION;
-        gas.Settings.RateMultiplier = Math.Clamp(gas.Settings.RateMultiplier + (isDeflating ? change : -change), 0, 1);
+        gas.Settings.RateMultiplier = Math.Clamp(gas.Settings.RateMultiplier + (deflatesFor > 0 ? change : -change), 0, 1);
 
         if (!IsBoosting) return;
         timer.Value = MathF.Max(timer.Value - App.Time.Delta, 0);
@@ -66,6 +77,7 @@ public sealed class RoverPartNitroSpecialPhysics : RoverPartBaseSpecialPhysics, 
         gas = AddEffect("gas", new ParticleSystem(ParticleEffects.Gas()));
         gas.Settings.RateMultiplier = 0;
         gas.Play();
+        Part.PartWasBroken += _ => this.After(0, HandGasToSplinter);
     }
 
     protected override void SetupProperties()
@@ -77,7 +89,7 @@ public sealed class RoverPartNitroSpecialPhysics : RoverPartBaseSpecialPhysics, 
         Part.Health.Select(_ => Part.HPPercent >= SmallestUsableHealth).DistinctUntilChanged().Skip(1).Subscribe(SetUsable).EndWith(this);
     }
 
-    protected override void OnPartLost() => ResetNitro();
+    protected override void OnPartLost() => ForceResetNitro();
 
     void SetUsable(bool canUse)
     {
@@ -87,7 +99,7 @@ public sealed class RoverPartNitroSpecialPhysics : RoverPartBaseSpecialPhysics, 
         if (canUse) DeactivateDeflation();
         else
         {
-            ResetNitro();
+            ForceResetNitro();
             ActivateDeflation();
         }
     }
@@ -111,9 +123,8 @@ public sealed class RoverPartNitroSpecialPhysics : RoverPartBaseSpecialPhysics, 
         deflatesFor = 0;
     }
 
-    void ResetNitro()
+    void HandGasToSplinter()
     {
-        IsBoosting = false;
-        foreach (var wheel in RoverBlackBox.Instance!.Wheels) wheel.MainWheel.RemoveModificator(this);
+        if (Object.GetBelow<BrokenPartDestroyer>() is { } splinter) gas.Object.SetParent(splinter.Object, keepPlace: false);
     }
 }

@@ -3,7 +3,7 @@ using R3;
 namespace Dunetrekka.Game;
 
 /// <summary>Holds points that become health of other parts.</summary>
-public sealed class RoverPartRepairKitSpecialPhysics : RoverPartBaseSpecialPhysics
+public sealed class RoverPartRepairKitSpecialPhysics : RoverPartFrameSpecialPhysics
 {
     readonly ReactiveProperty<int> repairHp = new();
 

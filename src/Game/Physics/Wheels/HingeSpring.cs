@@ -1,18 +1,14 @@
 namespace Dunetrekka.Game;
 
 /// <summary>A suspension that swings. It only counts as pressed once it is forced beyond its limits.</summary>
-/// <param name="maxAngleAllowable">Degrees beyond the limits at which it is pressed as far as it goes.</param>
-public sealed class HingeSpring(HingeJoint joint, float maxAngleAllowable = 5)
+public sealed class HingeSpring(HingeJoint joint, DriveBlueprint drive)
 {
-    readonly (float Lower, float Upper) limits = joint.Limits!.Value;
+    public HingeJoint Joint => joint;
 
-    /// <summary>From 0, within its limits, to 100.</summary>
-    public float Ratio
-    {
-        get
-        {
-            var angle = joint.CurrentAngle;
-            return MathF.Max(MathF.Max(limits.Lower - angle, angle - limits.Upper), 0) / maxAngleAllowable * 100;
-        }
-    }
+    public float LowerAngle { get; } = joint.Limits?.Lower ?? -30;
+
+    public float UpperAngle { get; } = joint.Limits?.Upper ?? 30;
+
+    /// <summary>Degrees beyond the limits at which it is pressed as far as it goes.</summary>
+    public float MaxAngleAllowable => drive.MaxAngleAllowable;
 }

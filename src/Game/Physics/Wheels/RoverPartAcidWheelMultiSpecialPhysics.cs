@@ -3,9 +3,18 @@ namespace Dunetrekka.Game;
 /// <summary>Rolls on a large wheel and small ones, which are gone with the part.</summary>
 public sealed class RoverPartAcidWheelMultiSpecialPhysics : RoverPartWheelSpecialPhysics
 {
-    protected override void OnPartLost()
+    /// <summary>Holds the small ones.</summary>
+    public SceneObject RollersObject { get; private set; } = null!;
+
+    protected override void OnCreated()
     {
-        foreach (var roller in Wheels)
-            if (roller != MainWheel.WheelComponent) roller.Object.Active = false;
+        base.OnCreated();
+        RollersObject = new("Rollers", Object);
+        foreach (var roller in ChildWheels)
+            if (roller != MainWheel.WheelComponent) roller.Object.SetParent(RollersObject, keepPlace: false);
+        Part.PartWasBroken += DisableWheel;
+        Part.PartWasDisabled += DisableWheel;
     }
+
+    void DisableWheel(RoverPhysicsElement _) => RollersObject.Active = false;
 }

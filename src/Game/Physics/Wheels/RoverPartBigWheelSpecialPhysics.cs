@@ -5,11 +5,15 @@ public sealed class RoverPartBigWheelSpecialPhysics : RoverPartWheelSpecialPhysi
 {
     HingeSpring swing = null!;
 
-    protected override float SpringRatio => swing.Ratio;
+    public override float GetSpringRatio() => GetSpringRationByHingeSpring(swing);
 
     protected override void OnCreated()
     {
-        swing = new((HingeJoint)Part.PartJoints["swing"]);
+        swing = new((HingeJoint)Part.PartJoints["swing"], Drive);
         base.OnCreated();
     }
+
+    protected override void SetupSpring() => SpringUpdate();
+
+    protected override void SpringUpdate() => swing.Joint.Limits = (swing.LowerAngle, swing.UpperAngle);
 }

@@ -5,8 +5,14 @@ public sealed class RoverPartChainSawSpecialPhysics : RoverPartWheelSpecialPhysi
 {
     ChainRenderer chain = null!;
     Tween rattling = null!;
+    float damagePower, wheelPower;
 
-    protected override float Power => base.Power * PhysicPresets.CHAINSAW_POWER_WHEEL_CONST;
+    public override float Power
+    {
+        get => wheelPower;
+        protected set => (damagePower, wheelPower) =
+            (value * PhysicPresets.CHAINSAW_POWER_DAMAGE_CONST / 1000, value * PhysicPresets.CHAINSAW_POWER_WHEEL_CONST);
+    }
 
     public void Update() => chain.Speed =
         Part.ElementState == ElementStates.Enabled ? Angle.ToRadians(MainWheel.WheelComponent.WheelRigidbody.AngularVelocity) : 0;
@@ -17,16 +23,16 @@ public sealed class RoverPartChainSawSpecialPhysics : RoverPartWheelSpecialPhysi
         chain = AddBand();
         chain.Slacken(Part.Figure.Bodies["hub"]);
         rattling = Part.Figure.Pictures["body"].Object.ShakePosition(0.5f, new(0.008f), perSecond: 40, fadeOut: false).Looped();
-        foreach (var wheel in Wheels) wheel.WheelCollider.ContactStayed += Cut;
+        foreach (var wheel in ChildWheels) wheel.WheelCollider.ContactStayed += Cut;
     }
 
     protected override void OnPartLost() => rattling.Pause();
 
-    protected override BasicWheelFX MakeEffects() => new ChainFX(Wheels);
+    protected override BasicWheelFX MakeEffects() => new ChainFX(ChildWheels);
 
     void Cut(Contact contact)
     {
-        if (Part.ElementState == ElementStates.Enabled)
-            contact.OtherObject.GetAbove<RoverTrackObstacle>()?.Damage(base.Power * PhysicPresets.CHAINSAW_POWER_DAMAGE_CONST / 1000);
+        // A broken saw has lost its chain.
+        if (Part.ElementState != ElementStates.Broken) contact.OtherObject.GetAbove<RoverTrackObstacle>()?.Damage(damagePower);
     }
 }

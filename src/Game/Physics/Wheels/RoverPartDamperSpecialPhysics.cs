@@ -3,17 +3,22 @@ namespace Dunetrekka.Game;
 /// <summary>A spring between two parts, which swallows what the wheels below don't.</summary>
 public sealed class RoverPartDamperSpecialPhysics : RoverPartBaseSpecialPhysics, IFixedUpdate
 {
-    const float SpringForceMultiplier = 10;
+    const float SpringForceMultiplier = 10, Upright = 90;
 
-    Spring spring = null!;
+    Spring Spring => field ??= new(Part);
 
-    public void FixedUpdate() => spring.Update(spring.Ratio);
+    /// <summary>From 0, stretched to its limit, to 100, pressed to its limit.</summary>
+    public float GetSpringRatio() => RoverPartWheelSpecialPhysics.GetSpringRationBySpring(Spring);
 
-    protected override void OnCreated()
+    public void FixedUpdate() => UpdateDamperSpring();
+
+    protected override void SetupProperties()
     {
-        var curves = Part.Blueprint.Curves;
-        spring = new((WheelJoint)Part.PartJoints["spring"], (SliderJoint)Part.PartJoints["slider"],
-            curves["springForce"], curves["springDamping"], SpringForceMultiplier);
-        base.OnCreated();
+        if (Spring.HasJoints) Spring.Setup(Upright);
+    }
+
+    void UpdateDamperSpring()
+    {
+        if (Spring.HasJoints) Spring.Tune(GetSpringRatio(), SpringForceMultiplier);
     }
 }

@@ -6,8 +6,10 @@ namespace Dunetrekka.Game;
 /// <summary>On each body that rolls: how fast it turns and what it rolls on.</summary>
 public sealed class RoverPartWheelComponentPhysics : Component, IContactListener, ITriggerListener, IFixedUpdate
 {
-    /// <summary>Degrees a second in a turn a minute. Wheels that roll to the right turn clockwise, so the sign changes too.</summary>
-    const float RPMToAngVel = -6;
+    /// <summary>Degrees a second in a turn a minute.</summary>
+    public const int RPMToAngVel = 6;
+
+    const float RadiansPerDegree = 0.01745f;
 
     readonly List<Collider> surfaceTriggers = [];
     Collider? hardSurface;
@@ -16,15 +18,26 @@ public sealed class RoverPartWheelComponentPhysics : Component, IContactListener
 
     public CircleCollider WheelCollider { get; private set; } = null!;
 
-    /// <summary>Turns a minute; positive drives the rover to the right.</summary>
+    /// <summary>Its circles besides the main one.</summary>
+    public IReadOnlyList<CircleCollider> WheelColliders { get; private set; } = [];
+
+    /// <summary>Whether its rim is kept as fast as that of the part's main wheel.</summary>
+    public bool Driven { get; init; }
+
+    /// <summary>Turns a minute; positive is clockwise, and drives the rover to the right.</summary>
     public float RealRPM
     {
-        get => WheelRigidbody.AngularVelocity / RPMToAngVel;
-        set => WheelRigidbody.AngularVelocity = value * RPMToAngVel;
+        get => WheelRigidbody.AngularVelocity / -RPMToAngVel;
+        set => WheelRigidbody.AngularVelocity = value * -RPMToAngVel;
     }
 
     /// <summary>Metres a second; positive drives the rover to the right.</summary>
     public float RimSpeed => -Angle.ToRadians(WheelRigidbody.AngularVelocity) * WheelCollider.Radius;
+
+    public int RadianAngularVelocity => (int)MathF.Round(WheelRigidbody.AngularVelocity * RadiansPerDegree);
+
+    /// <summary>Whole metres a second.</summary>
+    public int CenterVelocity => (int)MathF.Round(WheelRigidbody.Velocity.Length());
 
     public bool HasCollision { get; private set; }
 
@@ -33,21 +46,24 @@ public sealed class RoverPartWheelComponentPhysics : Component, IContactListener
 
     public Vector2 CollisionNormal { get; private set; }
 
+    /// <summary>The ground areas and fluids that the wheel is in, the latest last.</summary>
+    public IReadOnlyList<Collider> SurfaceTriggersList => surfaceTriggers;
+
     public bool IsInFluid => surfaceTriggers.Exists(static trigger => trigger.Object.IsFluid());
 
-    /// <summary>The ground areas and fluids that the wheel is in count before what it rolls on.</summary>
+    /// <summary>What the wheel is in counts before what it rolls on.</summary>
     public ReactiveProperty<GroundSurface> CollisionSurface { get; } = new();
 
     public ReactiveProperty<PhysicsMaterial?> CollisionSurfacePhysicsMaterial { get; } = new();
 
-    internal void SetFriction(float value) =>
-        WheelRigidbody.Material = new("wheel", value / PhysicPresets.WHEEL_FRICTION_CONST);
+    public float Friction { set => WheelRigidbody.Material = new("wheel", value / PhysicPresets.WHEEL_FRICTION_CONST); }
 
     protected override void OnCreated()
     {
         WheelRigidbody = Get<Body>()!;
         WheelRigidbody.NeverSleeps = true;
         WheelCollider = Get<CircleCollider>()!;
+        WheelColliders = [.. Object.GetAll<CircleCollider>().Skip(1)];
     }
 
     public void FixedUpdate()
@@ -76,7 +92,7 @@ public sealed class RoverPartWheelComponentPhysics : Component, IContactListener
 
     public void OnTriggerEntered(Collider other)
     {
-        if (other.Object.IsTerrainOrFluid()) surfaceTriggers.Add(other);
+        if (other.Object.IsTerrainOrFluid() && !surfaceTriggers.Contains(other)) surfaceTriggers.Add(other);
     }
 
     public void OnTriggerExited(Collider other) => surfaceTriggers.Remove(other);

@@ -1,16 +1,54 @@
 namespace Dunetrekka.Game;
 
-/// <summary>A suspension that grows harder the further it is pressed.</summary>
-/// <param name="slider">Tells how far.</param>
-/// <param name="force">Swings a second over the ratio.</param>
-/// <param name="strength">Multiplies the force.</param>
-public sealed class Spring(WheelJoint joint, SliderJoint slider, Curve force, Curve damping, float strength = 1)
+/// <summary>A part's suspension, which grows harder the further it is pressed.</summary>
+public sealed class Spring
 {
-    readonly (float Lower, float Upper) limits = slider.Limits!.Value;
+    public const float ANGLE_AND_CENTER_DIFF_COEFF = 1.5f;
 
-    /// <summary>From 0, stretched to its limit, to 100, pressed to its limit.</summary>
-    public float Ratio =>
-        100 - MathF.Max(slider.CurrentTranslation - limits.Lower, 0) * 100 / (limits.Upper - limits.Lower);
+    readonly WheelJoint? joint;
+    readonly SliderJoint? slider;
 
-    public void Update(float ratio) => (joint.Frequency, joint.DampingRatio) = (force.At(ratio) * strength, damping.At(ratio));
+    public Spring(RoverPhysicsElement part)
+    {
+        joint = part.PartJoints.GetValueOrDefault("spring") as WheelJoint;
+        slider = part.PartJoints.GetValueOrDefault("slider") as SliderJoint;
+        (LowerTranslation, UpperTranslation) = slider?.Limits ?? (-0.15f, 0.15f);
+        (SpringForceCurve, SpringDampingCurve) = (part.Blueprint.CurveOrEmpty("springForce"), part.Blueprint.CurveOrEmpty("springDamping"));
+        AnglAndCentrDifference = part.Blueprint.Drive.AnglAndCentrDifference;
+    }
+
+    /// <summary>Swings a second over the ratio, which runs from 0, stretched to its limit, to 100, pressed to its limit.</summary>
+    public Curve SpringForceCurve { get; set; }
+
+    public Curve SpringDampingCurve { get; set; }
+
+    public float LowerTranslation { get; }
+
+    public float UpperTranslation { get; }
+
+    public float AnglAndCentrDifference { get; }
+
+    /// <summary>Without both there is nothing to tune.</summary>
+    public bool HasJoints => joint is not null && slider is not null;
+
+    /// <summary>Metres; negative while it is pressed.</summary>
+    public float Translation => slider?.CurrentTranslation ?? 0;
+
+    public (float Frequency, float DampingRatio) JointSuspension
+    {
+        get => (joint!.Frequency, joint.DampingRatio);
+        private set => (joint!.Frequency, joint.DampingRatio) = value;
+    }
+
+    /// <param name="angle">Degrees from the far end to the part; the joints travel the other way.</param>
+    public void Setup(float angle)
+    {
+        slider!.Limits = (LowerTranslation, UpperTranslation);
+        joint!.AxisAngle = slider.AxisAngle = angle + 180;
+        Tune(ratio: 0);
+    }
+
+    /// <param name="strength">Multiplies the force.</param>
+    public void Tune(float ratio, float strength = 1) =>
+        JointSuspension = (SpringForceCurve.At(ratio) * strength, SpringDampingCurve.At(ratio));
 }

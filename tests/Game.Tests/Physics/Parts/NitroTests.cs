@@ -37,6 +37,19 @@ public class NitroTests
         Assert.Single(race.Rover.AvailablesNitro);
     }
 
+    [Fact]
+    public void The_gas_of_a_burst_bottle_hisses_on_from_a_splinter()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, TestDesign.WithEveryGadget(), TestGround.Find("flat")).Hold(RaceInput.Gas, 1);
+        var bottle = race.Part("nitro_1");
+        var gas = bottle.Object.Find("gas")!;
+        bottle.BringDamageToPart(1000);
+        race.Hold(RaceInput.None, 1);
+        Assert.NotNull(gas.Parent!.Get<BrokenPartDestroyer>());
+        Assert.False(gas.Get<ParticleSystem>()!.Particles.IsEmpty);
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(6, true)]

@@ -72,6 +72,24 @@ public class ThrusterTests
         Assert.InRange(scales.Steps.Count(step => step.Force.Length() > 0.5f), 90, 100);
     }
 
+    [Fact]
+    public void A_propeller_keeps_its_spin_while_the_pedal_is_held_without_energy()
+    {
+        using var run = new TestRun();
+        var design = TestDesign.Of(("terra_cockpit_basic", 0, 0), ("terra_battery_basic", 0.5f, -1.5f), ("acid_propeller", -0.5f, -1.5f));
+        var race = new TestRace(run.Host, design, abyss).Hold(RaceInput.Gas, 3);
+        var propeller = race.Part("acid_propeller_1");
+        race.Rover.RealEnergy.Value = 0;
+        var scales = race.Rover.Object.Add(new Scales(race, propeller));
+        race.Hold(RaceInput.Gas, 2);
+        Assert.All(scales.Steps, step => Assert.InRange(step.Force.Length(), 0, 1));
+
+        race.Rover.Refuel(propeller.Object);
+        race.Hold(RaceInput.Gas, 0.1f);
+        var full = 0.8f * propeller.Get<Thruster>()!.Power / scales.Steps[^1].Speed;
+        Assert.Equal(full, scales.Steps[^1].Force.Length(), full / 5);
+    }
+
     /// <summary>Reads after the black box has and before the thruster pushes.</summary>
     sealed class Scales(TestRace race, RoverPhysicsElement thruster) : Component, IFixedUpdate
     {

@@ -21,7 +21,7 @@ public class Blueprint
     {
         PictureBlueprint.Whole => Art,
         PictureBlueprint.Pilot => PartBlueprints.Pilot.Art,
-        _ when Pictures[picture].Shown == PictureShown.AtRest => $"{Art}#{picture}",
+        _ when Pictures[picture].IsShownAtRest => $"{Art}#{picture}",
         _ => $"{Art}_{picture}",
     };
 

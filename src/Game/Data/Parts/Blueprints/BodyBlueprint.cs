@@ -20,6 +20,9 @@ public sealed class BodyBlueprint
 
     public BodyLayer Layer { get; init; } = BodyLayer.Part;
 
+    /// <summary>A further wheel whose rim is as fast as that of the main wheel.</summary>
+    public bool Driven { get; init; }
+
     public ShapeBlueprint[] Shapes { get; init; } = [];
 
     /// <summary>The sides of the part by which neighbours hold on to this body.</summary>

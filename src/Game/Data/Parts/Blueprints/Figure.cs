@@ -81,7 +81,7 @@ public sealed class Figure
         var sprite = App.Assets.Sprite(Blueprint.SpriteOf(name));
         return new SceneObject("Picture", holder)
         {
-            Position = root.Position, Rotation = root.Rotation, Active = picture.Shown == PictureShown.AtRest,
+            Position = root.Position, Rotation = root.Rotation, Active = picture.IsShownAtRest,
         }.Add(new SpriteRenderer
         {
             Sprite = sprite, Size = sprite.Size / Sprite.UnitsPerMetre * Overlap,

@@ -36,6 +36,9 @@ public sealed class PartBlueprint : Blueprint
     /// <summary>Newtons upwards when it stands, and when it's fast.</summary>
     public (float Down, float Up) SinkFactors { get; init; } = (-100, 100);
 
+    /// <summary>Of a wheel.</summary>
+    public DriveBlueprint Drive { get; } = new();
+
     public LightBlueprint[] Lights { get; init; } = [];
 
     /// <summary>Where flames, smoke and light come from.</summary>
@@ -55,6 +58,8 @@ public sealed class PartBlueprint : Blueprint
            from place in ConnectionPoint.PlacesAt(side, Cells)
            select new ConnectionPoint(body.Key, place),
     ];
+
+    public Curve CurveOrEmpty(string name) => Curves.GetValueOrDefault(name) ?? new();
 
     internal override void Check()
     {

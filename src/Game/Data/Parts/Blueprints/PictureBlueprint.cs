@@ -21,4 +21,6 @@ public sealed class PictureBlueprint
     public string? To { get; init; }
 
     public PictureShown Shown { get; init; }
+
+    public bool IsShownAtRest => Shown is PictureShown.AtRest or PictureShown.WithoutExtra;
 }

@@ -5,5 +5,8 @@ public enum PictureShown
 {
     AtRest,
     WithExtra,
+
+    /// <summary>There at rest, until the player has the extra.</summary>
+    WithoutExtra,
     Later,
 }

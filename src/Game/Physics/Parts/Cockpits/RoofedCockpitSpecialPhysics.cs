@@ -16,6 +16,14 @@ public abstract class RoofedCockpitSpecialPhysics : RoverPartBaseSpecialPhysics
 
     protected Joint[] RoofJoints { get; private set; } = null!;
 
+    /// <summary>Takes the roof off.</summary>
+    public virtual void SetDisabledState()
+    {
+        RoofBroken = true;
+        foreach (var joint in RoofJoints) joint.Enabled = false;
+        pilot.After(Respite, () => pilot.PilotIgnoreCollisions = false);
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -24,19 +32,6 @@ public abstract class RoofedCockpitSpecialPhysics : RoverPartBaseSpecialPhysics
         RoofJoints = [.. Part.PartJoints.Values.Where(joint => joint.ConnectedBody == Roof)];
         pilot = Object.GetBelow<PilotController>()!;
         pilot.PilotIgnoreCollisions = true;
-    }
-
-    protected override void OnPartLost()
-    {
-        if (!RoofBroken) SetDisabledState();
-    }
-
-    /// <summary>Takes the roof off.</summary>
-    protected virtual void SetDisabledState()
-    {
-        RoofBroken = true;
-        foreach (var joint in RoofJoints) joint.Enabled = false;
-        pilot.After(Respite, () => pilot.PilotIgnoreCollisions = false);
     }
 
     /// <summary>Lets a piece of the roof pass through the pilot and the rover, on which it lies.</summary>

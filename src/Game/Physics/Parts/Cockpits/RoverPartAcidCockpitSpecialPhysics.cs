@@ -11,14 +11,14 @@ public sealed class RoverPartAcidCockpitSpecialPhysics : RoofedCockpitSpecialPhy
     const float Push = 6;
 
     /// <summary>How the roof looks, and how it sounds when it gets there, by the hits that it can still take.</summary>
-    static readonly (string Picture, AudioClipsEnum Sound)[] looks =
+    static readonly (string Picture, AudioClipsEnum Sound)[] RoofHealthDict =
     [
         ("roof_3", AudioClipsEnum.IceWallObstacleDestroy), ("roof_2", AudioClipsEnum.IceWallObstacleDestroy),
         ("roof_1", AudioClipsEnum.IceWallObstacleHit), ("roof", AudioClipsEnum.None),
     ];
 
     SnowImpactParticleSystem chips = null!;
-    int roofHealth = looks.Length - 1;
+    int roofHealth = RoofHealthDict.Length - 1;
     float hitCooldown;
 
     public void Update() => hitCooldown -= App.Time.Delta;
@@ -28,9 +28,13 @@ public sealed class RoverPartAcidCockpitSpecialPhysics : RoofedCockpitSpecialPhy
         base.OnCreated();
         RoofCollider.ContactBegan += ProcessRoofCollision;
         chips = new SceneObject("Chips", Object).Add(new SnowImpactParticleSystem(default, "#A3D145", "#73A02B", "#DDF596"));
+        Part.PartWasBroken += _ =>
+        {
+            if (!RoofBroken) SetDisabledState();
+        };
     }
 
-    protected override void SetDisabledState()
+    public override void SetDisabledState()
     {
         base.SetDisabledState();
         // What is left of it flies off in its last shape; only the stumps of its struts stay.
@@ -49,13 +53,14 @@ public sealed class RoverPartAcidCockpitSpecialPhysics : RoofedCockpitSpecialPhy
         if (contact.Other.Body is { Kind: BodyKind.Dynamic } other)
             other.Velocity = RoofReboundStrength * Vector2.Reflect(Roof.Velocity - contact.RelativeVelocity, contact[0].Normal);
 
-        var (picture, sound) = looks[--roofHealth];
+        var (picture, sound) = RoofHealthDict[--roofHealth];
+        Get<RoverPartDirtFX>()!.UpdateSpriteUV(Part.Figure.Pictures[picture].Sprite);
         AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, sound);
         CameraManager.Instance.ExplosionCamera();
         if (roofHealth == 0) SetDisabledState();
         else
         {
-            Part.Figure.Pictures[looks[roofHealth + 1].Picture].Object.Active = false;
+            Part.Figure.Pictures[RoofHealthDict[roofHealth + 1].Picture].Object.Active = false;
             Part.Figure.Pictures[picture].Object.Active = true;
         }
     }

@@ -8,7 +8,29 @@ public sealed class RoverPartIceCockpitSpecialPhysics : RoofedCockpitSpecialPhys
 
     public void OnJointBroken(Joint joint)
     {
-        if (!RoofBroken && RoofJoints.Contains(joint)) SetDisabledState();
+        if (RoofJoints.Contains(joint)) Shatter();
+    }
+
+    /// <summary>What is screwed to the roof loses its hold too.</summary>
+    public override void SetDisabledState()
+    {
+        base.SetDisabledState();
+        foreach (var link in Part.NearElements.Keys.Where(link => link.Object == Roof.Object).ToArray())
+            if (!link.IsDestroyed) Part.OnJointBroken(link);
+        Roof.Simulated = false;
+    }
+
+    /// <summary>Lets the roof fly in pieces, which pass through the pilot and the rover.</summary>
+    public void ExplodeBrokenParts()
+    {
+        AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, AudioClipsEnum.IceWallObstacleDestroy);
+        foreach (var piece in Shards.Scatter(Part, Roof.Object.Name)) Clear(piece);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Part.PartWasBroken += _ => Shatter();
     }
 
     protected override void SetupProperties()
@@ -16,11 +38,10 @@ public sealed class RoverPartIceCockpitSpecialPhysics : RoofedCockpitSpecialPhys
         foreach (var joint in RoofJoints) joint.BreakForce = RoofJointsDurability * Part.Durability;
     }
 
-    protected override void SetDisabledState()
+    void Shatter()
     {
-        base.SetDisabledState();
-        AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, AudioClipsEnum.IceWallObstacleDestroy);
-        foreach (var piece in Shards.Scatter(Part, Roof.Object.Name)) Clear(piece);
-        Roof.Simulated = false;
+        if (RoofBroken) return;
+        SetDisabledState();
+        ExplodeBrokenParts();
     }
 }

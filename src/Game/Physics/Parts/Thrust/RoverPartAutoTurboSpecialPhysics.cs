@@ -1,43 +1,33 @@
-using System.Numerics;
-
 namespace Dunetrekka.Game;
 
 /// <summary>Fires as long as a pedal is held: forwards for throttle, backwards for the brake.</summary>
-public sealed class RoverPartAutoTurboSpecialPhysics : Turbine
+public sealed partial class RoverPartAutoTurboSpecialPhysics : Turbine, IFixedUpdate
 {
-    /// <summary>Of the one kick that a lost turbine gives itself, for each kilogram.</summary>
-    const float SelfDestructStrength = 75_000;
-
+    IAutoTurboStrategy? strategy;
     Flame flame = null!, frontFlame = null!;
-    float lostDirection;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Use(new ConnectedStrategy(this));
+    }
+
+    public void FixedUpdate() => strategy?.Accelerate(InputController.Instance.HorizontalForceTarget.Value, App.Time.FixedStep);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        flame = AddEffect("flame", new Flame());
-        frontFlame = AddEffect("front_flame", new Flame());
+        (flame, frontFlame) = (AddFlame("flame"), AddFlame("front_flame"));
         frontFlame.Object.LocalRotation = 180;
+        Part.PartWasDisabled += _ => Use(IsPartPhysicsDisabled ? null : new DisconnectedStrategy(this));
+        Part.PartWasBroken += _ => Use(null);
     }
 
-    protected override void Accelerate()
+    protected override void OnDestroyed() => Use(null);
+
+    void Use(IAutoTurboStrategy? next)
     {
-        var direction = HasEnergy ? InputController.Instance.HorizontalForceTarget.Value : 0;
-        SetFiring(direction != 0);
-        if (direction == 0) return;
-        Burn(direction);
-        Spend(direction);
-        Part.PartRigidbody2D.AddLocalForce(new(direction * Force(Strength), 0));
+        strategy?.Dispose();
+        strategy = next;
     }
-
-    protected override void FlyAway(float time)
-    {
-        if (time == 0)
-        {
-            lostDirection = App.Random.Next(2) * 2 - 1;
-            Part.PartRigidbody2D.AddLocalForce(new(Part.PartRigidbody2D.Mass * OwnForce(SelfDestructStrength), 0));
-        }
-        Burn(lostDirection);
-    }
-
-    void Burn(float direction) => (direction > 0 ? flame : frontFlame).Burn();
 }

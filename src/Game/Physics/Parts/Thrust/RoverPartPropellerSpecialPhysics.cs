@@ -19,13 +19,11 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
     float speed;
     float brakingStart, brakingDistance, brakingVelocity;
 
-    /// <summary>Stops its blade, and the rover within some metres.</summary>
+    /// <summary>Begins to stop the rover within some metres.</summary>
     public void StartAutoBraking(float distance)
     {
         (brakingStart, brakingDistance) = (RoverBlackBox.Instance!.BlackBoxRigidbody.Position.X, distance);
         brakingVelocity = MathF.Min(Part.PartRigidbody2D.Velocity.X, 0);
-        speed = 0;
-        Turn(0);
     }
 
     /// <summary>It joins the sound of the boosters when they fire.</summary>
@@ -34,10 +32,17 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
 
     public void FixedUpdate()
     {
-        if (IsPartPhysicsDisabled) return;
-        if (Part.ElementState != ElementStates.Enabled) Turn(0);
-        else if (RoverBlackBox.Instance!.CurrentAutopilotMode == RoverAutopilotMode.OnFinishBraking) AutoBraking();
-        else Accelerate();
+        // No wind but from a blade that turns in this step.
+        wind.Settings.RateMultiplier = 0;
+        if (IsPartPhysicsDisabled || Part.ElementState != ElementStates.Enabled) return;
+        if (RoverBlackBox.Instance!.CurrentAutopilotMode == RoverAutopilotMode.OnFinishBraking)
+        {
+            AutoBraking();
+            return;
+        }
+        var input = InputController.Instance.HorizontalForce.Value;
+        if (HasEnergy) Accelerate(input);
+        if (input == 0) RunDown();
     }
 
     protected override void OnCreated()
@@ -48,28 +53,22 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
         wind.Play();
     }
 
-    protected override void OnPartLost()
+    void Accelerate(float input)
     {
-        base.OnPartLost();
-        wind.Stop();
-    }
-
-    void Accelerate()
-    {
-        var input = HasEnergy ? InputController.Instance.HorizontalForce.Value : 0;
-        Turn(input);
-        if (!HasEnergy) return;
+        speed = Math.Clamp(speed + Acceleration * input * App.Time.FixedStep, -1, 1);
+        Turn();
         Part.PartRigidbody2D.AddLocalForce(new(speed * Force(Strength), 0));
-        Spend(input);
+        if (input != 0) Spend(input);
     }
 
-    void Turn(float input)
+    void RunDown()
     {
-        var step = App.Time.FixedStep;
-        speed = input == 0
-            ? MathF.CopySign(MathF.Max(MathF.Abs(speed) - Deceleration * step, 0), speed)
-            : Math.Clamp(speed + Acceleration * input * step, -1, 1);
+        if (!HasEnergy) Turn();
+        speed = MathF.CopySign(MathF.Max(MathF.Abs(speed) - Deceleration * App.Time.FixedStep, 0), speed);
+    }
 
+    void Turn()
+    {
         var rotation = MathF.CopySign(Part.Blueprint.Curves["spin"].At(MathF.Abs(speed)), speed);
         blade.Turn += rotation * InputToSpeedMultiplier;
         (wind.Settings.RateMultiplier, wind.Settings.Speed) = (MathF.Abs(rotation), (SlowWind * rotation, FastWind * rotation));

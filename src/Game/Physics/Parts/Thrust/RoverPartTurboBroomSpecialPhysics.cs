@@ -12,7 +12,7 @@ public sealed class RoverPartTurboBroomSpecialPhysics : Thruster, IFixedUpdate
     public void FixedUpdate()
     {
         if (Part.ElementState != ElementStates.Enabled) return;
-        var input = InputController.Instance.BoostForce.Value;
+        var input = IsPartPhysicsDisabled ? 0 : InputController.Instance.BoostForce.Value;
         var isFiring = input > 0 && HasEnergy;
         SetFiring(isFiring);
         if (!isFiring) return;
@@ -25,8 +25,8 @@ public sealed class RoverPartTurboBroomSpecialPhysics : Thruster, IFixedUpdate
         base.OnCreated();
         muscle = Part.Figure.Bodies["stick"].Add(new HingeJointMuscle(Part.PartRigidbody2D, force: 5));
         var bristles = Part.Figure.Bodies["bristles"];
-        magic = AddEffect("flame", new ParticleSystem(ParticleEffects.Magic()), bristles);
-        stars = AddEffect("flame", new ParticleSystem(ParticleEffects.Stars()), bristles);
+        magic = AddEffect("flame", new ParticleSystem(ParticleEffects.Magic() with { Rate = FireRate }), bristles);
+        stars = AddEffect("flame", new ParticleSystem(ParticleEffects.Stars() with { Rate = FireRate }), bristles);
         light = AddEffect("flame", new Light { Color = Color.Hex("#D9F78F"), Intensity = 0.5f, Radius = 3, Enabled = false }, bristles);
     }
 

@@ -1,54 +1,60 @@
-using System.Numerics;
-
 namespace Dunetrekka.Game;
 
 /// <summary>Fires as long as the boost button is held. If it has a nozzle, that points the same way however the rover leans.</summary>
-public sealed class RoverPartTurboSpecialPhysics : Turbine
+public sealed partial class RoverPartTurboSpecialPhysics : Turbine, IFixedUpdate
 {
     const string Nozzle = "nozzle";
 
-    /// <summary>Seconds after which a lost turbine begins to tumble, and the degrees a second that it turns then.</summary>
-    const float DeadRotationDelay = 0.5f, DeadRotationTorque = 500;
-
-    const float DeadStrength = 300_000;
-
+    ITurboAccelerateStrategy? strategy;
     SceneObject? nozzle;
     float direction;
     Flame flame = null!;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Use(new Connected(this));
+    }
+
+    public void FixedUpdate() => strategy?.Accelerate(InputController.Instance.BoostForce.Value, App.Time.FixedStep);
+
+    public override void BeforeDraw()
+    {
+        base.BeforeDraw();
+        if (strategy is Connected) nozzle?.Rotation = direction;
+    }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         nozzle = Part.Figure.Pictures.GetValueOrDefault(Nozzle)?.Object.Parent;
         direction = Part.Object.Rotation;
-        flame = AddEffect("flame", new Flame(), nozzle);
+        flame = AddFlame("flame", nozzle);
         var smoke = AddEffect("flame", new ParticleSystem(ParticleEffects.TurbineSmoke()), nozzle);
         smoke.Play();
-        Part.PartWasBroken += _ => smoke.Stop();
+        Part.PartWasDisabled += _ => Use(IsPartPhysicsDisabled ? null : new Disconnected(this));
+        Part.PartWasBroken += _ =>
+        {
+            smoke.Stop();
+            Use(null);
+        };
     }
 
-    public override void BeforeDraw()
+    protected override void OnEnabled()
     {
-        base.BeforeDraw();
-        if (Part.ElementState == ElementStates.Enabled) nozzle?.Rotation = direction;
+        if (Get<RoverPartDirtFX>() is { } dirt) Get<SpriteChangeEvt>()?.OnSpriteImageChanged += dirt.UpdateSpriteUV;
     }
 
-    protected override void Accelerate()
+    protected override void OnDisabled()
     {
-        var input = InputController.Instance.BoostForce.Value;
-        var isFiring = input > 0 && HasEnergy;
-        SetFiring(isFiring);
-        if (!isFiring) return;
-        flame.Burn();
-        Part.PartRigidbody2D.AddForce(Force(Strength) * (nozzle is null ? Part.Object.Right : Angle.Direction(direction)));
-        Spend(input);
+        if (Get<RoverPartDirtFX>() is { } dirt) Get<SpriteChangeEvt>()?.OnSpriteImageChanged -= dirt.UpdateSpriteUV;
     }
 
-    protected override void FlyAway(float time)
+    protected override void OnDestroyed() => Use(null);
+
+    void Use(ITurboAccelerateStrategy? next)
     {
-        var body = Part.PartRigidbody2D;
-        flame.Burn();
-        body.AddLocalForce(new(OwnForce(DeadStrength), 0));
-        if (time >= DeadRotationDelay) body.MoveRotation(body.Rotation + DeadRotationTorque * App.Time.FixedStep);
+        strategy?.Dispose();
+        strategy = next;
     }
 }

@@ -3,14 +3,20 @@ namespace Dunetrekka.Game;
 /// <summary>Pushes the rover by itself: hard from a standstill, and the less the faster the rover is.</summary>
 public abstract class Thruster : RoverPartBaseSpecialPhysics
 {
-    /// <summary>Kilometres an hour up to which the force is full.</summary>
-    const float MIN_FORCE_SPEED = 2;
+    /// <summary>Up to this speed the force is full.</summary>
+    protected const float MIN_FORCE_SPEED = 2;
+
+    /// <summary>Particles for each physics step in which it fires.</summary>
+    const int FIRE_PARTICLE_EMIT = 1;
 
     bool isPlayingTurboSound;
 
-    protected float Power { get; set; }
+    public float Power { get; protected set; }
 
-    protected float Consumption { get; private set; }
+    public float Consumption { get; private set; }
+
+    /// <summary>Particles a second.</summary>
+    protected static float FireRate => FIRE_PARTICLE_EMIT / App.Time.FixedStep;
 
     protected static bool HasEnergy => RoverBlackBox.Instance!.RealEnergy.Value > 0;
 
@@ -34,10 +40,8 @@ public abstract class Thruster : RoverPartBaseSpecialPhysics
     {
         if (isOn == isPlayingTurboSound) return;
         isPlayingTurboSound = isOn;
-        var audio = RoverBlackBox.Instance!.AudioController;
-        if (isOn) audio.BoostStart();
-        else audio.BoostStop();
+        var audio = RoverBlackBox.Instance?.AudioController;
+        if (isOn) audio?.BoostStart();
+        else audio?.BoostStop();
     }
-
-    protected override void OnPartLost() => SetPlayTurboSound(false);
 }

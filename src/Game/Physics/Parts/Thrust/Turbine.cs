@@ -1,7 +1,7 @@
 namespace Dunetrekka.Game;
 
 /// <summary>A rocket. Cut off in a running race it flies away by itself and bursts.</summary>
-public abstract class Turbine : Thruster, IFixedUpdate, IBeforeDraw
+public abstract class Turbine : Thruster, IBeforeDraw
 {
     protected const float Strength = 300;
 
@@ -12,49 +12,31 @@ public abstract class Turbine : Thruster, IFixedUpdate, IBeforeDraw
     const float ShakeWidth = 0.02f;
 
     bool isFiring;
-    float flightTime;
-
-    public void FixedUpdate()
-    {
-        if (Part.ElementState == ElementStates.Enabled) Accelerate();
-        else if (Part.ElementState == ElementStates.Disabled && !IsPartPhysicsDisabled) FlyAway();
-    }
 
     public virtual void BeforeDraw() => Part.Figure.Pictures["body"].Object.LocalPosition =
         isFiring ? ShakeWidth * Angle.Direction(360 * App.Random.NextSingle()) : default;
 
-    protected void SetFiring(bool isOn)
+    protected Flame AddFlame(string point, SceneObject? holder = null) => AddEffect(point, new Flame(FireRate), holder);
+
+    protected void SetPlayTurboEffects(bool isOn)
     {
         isFiring = isOn;
         SetPlayTurboSound(isOn);
     }
 
-    /// <summary>In every physics step on the rover.</summary>
-    protected abstract void Accelerate();
-
-    /// <summary>In every physics step without the rover.</summary>
-    /// <param name="time">Seconds since the turbine was cut off.</param>
-    protected abstract void FlyAway(float time);
-
     /// <summary>Newtons of a turbine that has only itself to move.</summary>
-    protected float OwnForce(float strength)
+    protected float OwnForce(float strength, float deltaTime) =>
+        strength * deltaTime / MathF.Max(Part.PartRigidbody2D.Velocity.Length(), MIN_FORCE_SPEED);
+
+    protected IEnumerator<Wait> CoDestroy()
     {
-        const float SlowestSpeed = 2;
-        return strength * App.Time.FixedStep / MathF.Max(Part.PartRigidbody2D.Velocity.Length(), SlowestSpeed);
+        yield return Wait.Seconds(DeadDelay);
+        Part.BringDamageToPart(float.MaxValue);
     }
 
     protected override void SetupProperties()
     {
         base.SetupProperties();
         Power = MathF.Truncate(Power);
-    }
-
-    protected override void OnPartLost() => SetFiring(false);
-
-    void FlyAway()
-    {
-        FlyAway(flightTime);
-        flightTime += App.Time.FixedStep;
-        if (flightTime >= DeadDelay) Part.BringDamageToPart(float.MaxValue);
     }
 }

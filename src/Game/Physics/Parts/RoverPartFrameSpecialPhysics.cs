@@ -1,0 +1,4 @@
+namespace Dunetrekka.Game;
+
+/// <summary>Marks a part that holds others together.</summary>
+public class RoverPartFrameSpecialPhysics : RoverPartBaseSpecialPhysics;
