@@ -2,18 +2,27 @@ using System.Numerics;
 
 namespace Dunetrekka.Engine;
 
-/// <summary>The mixer. It runs on real time: a paused game can still be heard.</summary>
+/// <summary>
+/// The mixer. It runs on real time: a paused game can still be heard. A thread of its own feeds the sound card, so that a long frame
+/// leaves no gap; what a frame asks of the voices is handed to it at the frame's end, all at once.
+/// </summary>
 public sealed class Audio
 {
     internal const int Rate = 48000;
 
-    const float LongFrameSeconds = 0.5f;
+    /// <summary>Blocks that wait at the card: enough for a thread that wakes late, few enough to match the picture.</summary>
+    const int Lead = 6, LongLead = 50;
+
+    const int NapMilliseconds = 5;
+
+    /// <summary>Held by whoever mixes, or changes the groups or what is playing.</summary>
+    readonly Lock gate = new();
 
     readonly Dictionary<string, Sound> sounds = [];
     readonly Dictionary<string, SoundGroup> groups = [];
-    readonly List<Playback> playing = [];
+    readonly List<Playback> started = [], playing = [];
     readonly Vector2[] mix = new Vector2[Rate / 10 + 1];
-    SoundCard? card;
+    ISoundCard? card;
     SoundRecording? recording;
     double owed;
 
@@ -31,6 +40,9 @@ public sealed class Audio
     /// <summary>By a sound card or a recording. Otherwise sounds only keep their time.</summary>
     internal bool IsHeard { get; private set; }
 
+    /// <summary>Holds all sounds where they are, while the game is out of sight.</summary>
+    internal bool IsHalted { get; set; }
+
     internal IEnumerable<Sound> Sounds => sounds.Values;
 
     /// <summary>A sound of content/sounds, for example "lootbox". It loads in the background; asking early has it ready in time.</summary>
@@ -43,8 +55,8 @@ public sealed class Audio
     /// <summary>The voices that are turned up and down together under this name.</summary>
     public SoundGroup Group(string name)
     {
-        if (!groups.TryGetValue(name, out var group)) groups[name] = group = new();
-        return group;
+        if (groups.TryGetValue(name, out var group)) return group;
+        lock (gate) return groups[name] = new();
     }
 
     /// <summary>Plays a sound once, everywhere alike or at a point of the world.</summary>
@@ -58,11 +70,14 @@ public sealed class Audio
     /// <summary>Turns every group to its level in the snapshot.</summary>
     public void Blend(SoundSnapshot snapshot, float seconds)
     {
-        foreach (var (_, group) in groups) group.Blend(1, seconds);
-        foreach (var (name, level) in snapshot.Levels) Group(name).Blend(level, seconds);
+        lock (gate)
+        {
+            foreach (var (_, group) in groups) group.Blend(1, seconds);
+            foreach (var (name, level) in snapshot.Levels) Group(name).Blend(level, seconds);
+        }
     }
 
-    internal void Add(Playback playback) => playing.Add(playback);
+    internal void Add(Playback playback) => started.Add(playback);
 
     internal SoundRecording Record(string? group)
     {
@@ -70,27 +85,74 @@ public sealed class Audio
         return group is null ? recording = new() : Group(group).Recording = new();
     }
 
-    internal void Advance()
+    internal void Connect(ISoundCard newCard)
     {
-        foreach (var playback in playing) playback.Voice?.Steer(playback);
-        if (card is null)
-        {
-            owed += App.Time.RealDelta * Rate;
-            Mix((int)owed);
-            owed -= (int)owed;
-            return;
-        }
-        Feed(card.BlocksWanted(App.Time.RealDelta));
+        (card, IsHeard) = (newCard, true);
+        new Thread(KeepFeeding) { Name = "Mixer", IsBackground = true, Priority = ThreadPriority.Highest }.Start();
     }
 
-    /// <summary>Lets the music last through a frame that is known to be long. New sounds come late until the lead is used up.</summary>
-    internal void MixAhead() => Feed(card?.BlocksMissing(LongFrameSeconds) ?? 0);
-
-    internal void Close() => card?.Dispose();
-
-    void Feed(int blocks)
+    internal void Advance()
     {
-        for (; blocks > 0; blocks--) card!.Play(Mix(SoundCard.BlockLength));
+        lock (gate)
+        {
+            HandOver();
+            if (card is null)
+            {
+                owed += App.Time.RealDelta * Rate;
+                Mix((int)owed);
+                owed -= (int)owed;
+            }
+            for (var i = playing.Count - 1; i >= 0; i--)
+            {
+                if (!playing[i].HasEnded) continue;
+                playing[i].Close();
+                playing.RemoveAt(i);
+            }
+        }
+    }
+
+    /// <summary>Lets the music last while all threads stand still. New sounds come late until the lead is used up.</summary>
+    internal void MixAhead()
+    {
+        lock (gate)
+        {
+            HandOver();
+            Feed(LongLead);
+        }
+    }
+
+    internal void Close()
+    {
+        lock (gate)
+        {
+            card?.Dispose();
+            card = null;
+        }
+    }
+
+    void HandOver()
+    {
+        playing.AddRange(started);
+        started.Clear();
+        foreach (var playback in playing) playback.FollowVoice(IsHeard);
+    }
+
+    void KeepFeeding()
+    {
+        while (true)
+        {
+            lock (gate)
+            {
+                if (card is null) return;
+                if (!IsHalted) Feed(Lead);
+            }
+            Thread.Sleep(NapMilliseconds);
+        }
+    }
+
+    void Feed(int lead)
+    {
+        for (var missing = lead - card?.CountWaiting(); missing > 0; missing--) card!.Play(Mix(ISoundCard.BlockLength));
     }
 
     ReadOnlySpan<Vector2> Mix(int length)
@@ -102,12 +164,7 @@ public sealed class Audio
             group.Advance(length);
             group.Recording?.Add(output);
         }
-        foreach (var playback in playing)
-        {
-            playback.Mix(output, Volume, IsHeard);
-            if (playback.HasEnded) playback.Close();
-        }
-        playing.RemoveAll(static playback => playback.HasEnded);
+        foreach (var playback in playing) playback.Mix(output, Volume, IsHeard);
         foreach (ref var sample in output) sample = new(Soften(sample.X), Soften(sample.Y));
         recording?.Add(output);
         return output;
@@ -123,7 +180,7 @@ public sealed class Audio
 
     async Task OpenSoundCard()
     {
-        try { (card, IsHeard) = (await App.Work.Run(() => new SoundCard()), true); }
+        try { Connect(await App.Work.Run(() => new SoundCard())); }
         catch (Exception error) { App.Log.Info($"The game plays on in silence. {error.Message}"); }
     }
 }

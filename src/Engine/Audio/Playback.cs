@@ -13,14 +13,13 @@ sealed class Playback
     double speed;
     Vector2 gain;
     float fade = 1;
-    float fadePerSample;
+    float fadeSeconds, fadePerSample;
     bool begun;
 
     public Playback(Voice voice, double time)
     {
         (Voice, sound) = (voice, voice.Sound);
         at = time * sound.Rate;
-        voice.Steer(this);
         sound.Keep();
     }
 
@@ -36,11 +35,14 @@ sealed class Playback
 
     public bool HasEnded { get; private set; }
 
-    public void Release(float fadeSeconds)
+    public void Release(float newFadeSeconds) => (Voice, fadeSeconds) = (null, newFadeSeconds);
+
+    /// <summary>Takes over what the frame has asked for. Never while it is mixed.</summary>
+    public void FollowVoice(bool isHeard)
     {
-        Voice = null;
-        fadePerSample = 1 / Math.Max(fadeSeconds * Audio.Rate, 1);
-        if (!begun) HasEnded = true;
+        if (Voice is not null) Voice.Steer(this);
+        else (fadePerSample, HasEnded) = (1 / Math.Max(fadeSeconds * Audio.Rate, 1), HasEnded || !begun);
+        if (isHeard && !HasEnded) sound.Load();
     }
 
     /// <summary>Lets go of its sound, once it has ended.</summary>
@@ -48,12 +50,7 @@ sealed class Playback
 
     public void Mix(Span<Vector2> output, float masterVolume, bool isHeard)
     {
-        if (HasEnded) return;
-        if (isHeard && !sound.IsLoaded)
-        {
-            sound.Load();
-            return;
-        }
+        if (HasEnded || isHeard && !sound.IsLoaded) return;
 
         fade = Math.Max(0, fade - fadePerSample * output.Length);
         var wantedGain = Volume * (Group.Gain * masterVolume * fade);

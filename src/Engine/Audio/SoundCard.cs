@@ -1,36 +1,76 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Microsoft.Xna.Framework.Audio;
 
 namespace Dunetrekka.Engine;
 
-/// <summary>Takes finished sound a little ahead of the speakers: far enough for uneven frames, near enough to match the picture.</summary>
-sealed class SoundCard : IDisposable
+/// <summary>The speakers, through the OpenAL that MonoGame brings. MonoGame's own streams move on only with the frames.</summary>
+sealed class SoundCard : ISoundCard
 {
-    /// <summary>Samples that are handed over at once.</summary>
-    public const int BlockLength = Audio.Rate / 100;
+    const string OpenAL = "openal";
+    const int Stereo16 = 0x1103, SourceState = 0x1010, Playing = 0x1012, BuffersQueued = 0x1015, BuffersProcessed = 0x1016;
 
-    readonly DynamicSoundEffectInstance output = new(Audio.Rate, AudioChannels.Stereo);
-    readonly byte[] block = new byte[BlockLength * 4];
-    float slowestFrame;
+    readonly nint device, context;
+    readonly uint source;
+    readonly Stack<uint> freeBuffers = [];
+    readonly short[] levels = new short[ISoundCard.BlockLength * 2];
 
-    public SoundCard() => output.Play();
-
-    /// <summary>How many blocks are missing to last until the frame after next.</summary>
-    public int BlocksWanted(float frameSeconds)
+    public SoundCard()
     {
-        const float Forget = 0.99f, Longest = 0.05f, Reserve = 0.01f;
-        slowestFrame = Math.Min(Longest, Math.Max(frameSeconds, slowestFrame * Forget));
-        return BlocksMissing(2 * slowestFrame + Reserve);
+        device = alcOpenDevice(0);
+        if (device == 0) throw new IOException("There is no sound card.");
+        context = alcCreateContext(device, 0);
+        if (context == 0)
+        {
+            alcCloseDevice(device);
+            throw new IOException("The sound card doesn't answer.");
+        }
+        alcMakeContextCurrent(context);
+        alGenSources(1, out source);
     }
 
-    public int BlocksMissing(float seconds) => (int)MathF.Ceiling(seconds * Audio.Rate / BlockLength) - output.PendingBufferCount;
-
-    public void Play(ReadOnlySpan<Vector2> sound)
+    public int CountWaiting()
     {
-        WavFile.Convert(sound, MemoryMarshal.Cast<byte, short>(block.AsSpan()));
-        output.SubmitBuffer(block);
+        for (var played = Ask(BuffersProcessed); played > 0; played--)
+        {
+            alSourceUnqueueBuffers(source, 1, out var buffer);
+            freeBuffers.Push(buffer);
+        }
+        return Ask(BuffersQueued);
     }
 
-    public void Dispose() => output.Dispose();
+    public void Play(ReadOnlySpan<Vector2> block)
+    {
+        WavFile.Convert(block, levels);
+        if (!freeBuffers.TryPop(out var buffer)) alGenBuffers(1, out buffer);
+        alBufferData(buffer, Stereo16, levels, levels.Length * sizeof(short), Audio.Rate);
+        alSourceQueueBuffers(source, 1, in buffer);
+        // It stops whenever it runs dry.
+        if (Ask(SourceState) != Playing) alSourcePlay(source);
+    }
+
+    public void Dispose()
+    {
+        alcMakeContextCurrent(0);
+        alcDestroyContext(context);
+        alcCloseDevice(device);
+    }
+
+    int Ask(int question)
+    {
+        alGetSourcei(source, question, out var answer);
+        return answer;
+    }
+
+    [DllImport(OpenAL)] static extern nint alcOpenDevice(nint name);
+    [DllImport(OpenAL)] static extern byte alcCloseDevice(nint device);
+    [DllImport(OpenAL)] static extern nint alcCreateContext(nint device, nint attributes);
+    [DllImport(OpenAL)] static extern byte alcMakeContextCurrent(nint context);
+    [DllImport(OpenAL)] static extern void alcDestroyContext(nint context);
+    [DllImport(OpenAL)] static extern void alGenSources(int count, out uint source);
+    [DllImport(OpenAL)] static extern void alGenBuffers(int count, out uint buffer);
+    [DllImport(OpenAL)] static extern void alBufferData(uint buffer, int format, short[] levels, int bytes, int rate);
+    [DllImport(OpenAL)] static extern void alSourceQueueBuffers(uint source, int count, in uint buffer);
+    [DllImport(OpenAL)] static extern void alSourceUnqueueBuffers(uint source, int count, out uint buffer);
+    [DllImport(OpenAL)] static extern void alSourcePlay(uint source);
+    [DllImport(OpenAL)] static extern void alGetSourcei(uint source, int question, out int answer);
 }

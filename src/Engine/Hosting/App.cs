@@ -84,7 +84,11 @@ public static class App
     }
 
     /// <summary>Tells the game that it went out of sight or came back.</summary>
-    internal static void Pause(bool paused) => Lifecycle.Tell(component => component.OnApplicationPause(paused));
+    internal static void Pause(bool paused)
+    {
+        Audio.IsHalted = paused;
+        Lifecycle.Tell(component => component.OnApplicationPause(paused));
+    }
 
     internal static void Focus(bool focused)
     {

@@ -55,7 +55,6 @@ public sealed class Scenes
                 if (Recipe(name).Prepare is { } prepare) await prepare(load);
                 load.FinishPreparing();
                 await App.Work.NextFrame();
-                App.Audio.MixAhead();
                 Load(name);
             }
             catch (Exception error) { App.Log.Error($"Scene {name}: {error}"); }

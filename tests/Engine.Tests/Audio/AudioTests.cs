@@ -28,6 +28,24 @@ public class AudioTests
     }
 
     [Fact]
+    public void The_sound_card_is_fed_while_no_frame_comes_but_not_while_the_game_is_out_of_sight()
+    {
+        using var run = new TestRun();
+        var card = new HungryCard();
+        App.Audio.Connect(card);
+        new Voice(Tone(440, seconds: 1)) { Loop = true }.Play();
+        run.Host.Step();
+
+        Assert.True(SpinWait.SpinUntil(() => card.LoudBlocks > 100, TimeSpan.FromSeconds(30)));
+
+        App.Pause(true);
+        run.Host.Step();
+        var before = card.LoudBlocks;
+        Thread.Sleep(50);
+        Assert.Equal(before, card.LoudBlocks);
+    }
+
+    [Fact]
     public void What_is_no_number_is_refused_and_the_voice_plays_on()
     {
         using var run = new TestRun();
@@ -201,5 +219,16 @@ public class AudioTests
         var samples = new short[(int)Math.Round(seconds * Rate)];
         for (var i = 0; i < samples.Length; i++) samples[i] = (short)(Math.Sin(i * frequency * Math.Tau / Rate) * short.MaxValue / 2);
         return new($"{frequency} Hz", Rate, samples);
+    }
+
+    sealed class HungryCard : ISoundCard
+    {
+        public volatile int LoudBlocks;
+
+        public int CountWaiting() => 0;
+
+        public void Play(ReadOnlySpan<Vector2> block) => LoudBlocks += block.ToArray().Any(sample => sample.X > 0.4f) ? 1 : 0;
+
+        public void Dispose() { }
     }
 }
