@@ -41,8 +41,7 @@ sealed class ShadowStream
         {
             if (!item.IsAlive()) continue;
             var before = block.Length;
-            item.TakeParams(block);
-            length += block.Append('|').Length - before;
+            length += RoverShadowBaseItem.ParamsToString(item.TakeParams(), block).Append('|').Length - before;
         }
     }
 

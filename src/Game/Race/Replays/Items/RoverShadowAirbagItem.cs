@@ -1,20 +1,19 @@
-using System.Globalization;
 using System.Numerics;
-using System.Text;
 
 namespace Dunetrekka.Game;
 
-/// <summary>A part whose pictures swell and shift. Two numbers have their key between them once more: "a0150a080;".</summary>
+/// <summary>A part whose pictures swell and shift.</summary>
 public sealed class RoverShadowAirbagItem(IReadOnlyList<SpriteRenderer> spriteRendererList) : RoverShadowBaseItem
 {
     public const string SPRITE_RENDERER_SIZE = "a", SPRITE_POSITION = "aP", SPRITE_ROTATION = "aR";
 
     readonly Piece[] bags = [.. spriteRendererList.Select((picture, index) => new Piece(picture, index))];
 
-    public override void TakeParams(StringBuilder frame)
+    public override List<ShadowParam> TakeParams()
     {
-        base.TakeParams(frame);
-        foreach (var bag in bags) bag.Take(frame);
+        var pairs = base.TakeParams();
+        foreach (var bag in bags) bag.Take(pairs);
+        return pairs;
     }
 
     public override void Show(int record, float share)
@@ -36,14 +35,14 @@ public sealed class RoverShadowAirbagItem(IReadOnlyList<SpriteRenderer> spriteRe
 
         Vector2 Size => picture.Size ?? picture.Sprite!.Size / Sprite.UnitsPerMetre;
 
-        public void Take(StringBuilder frame)
+        public void Take(List<ShadowParam> pairs)
         {
-            AppendPair(sizeKey, Size);
-            AppendPair(placeKey, picture.Object.LocalPosition);
-            Append(frame, turnKey, Hundredths(picture.Object.LocalRotation));
+            AddTwo(sizeKey, Size);
+            AddTwo(placeKey, picture.Object.LocalPosition);
+            pairs.Add(new(turnKey, Hundredths(picture.Object.LocalRotation)));
 
-            void AppendPair(string key, Vector2 pair) => frame.Append(CultureInfo.InvariantCulture,
-                $"{key}{FloatRounding.ToIntFromFloat(pair.X)}{key}{FloatRounding.ToIntFromFloat(pair.Y)};");
+            void AddTwo(string key, Vector2 both) =>
+                pairs.Add(new(key, FloatRounding.ToIntFromFloat(both.X), FloatRounding.ToIntFromFloat(both.Y)));
         }
 
         public void Add(string[] pieces)

@@ -12,6 +12,7 @@ public class RoverShadowBaseItem : Component
     public const string PREF_X_COORD = "x", PREF_Y_COORD = "y", PREF_ROTATION = "r", PREF_STATE = "s";
 
     readonly Samples x = new(), y = new(), rotation = new();
+    readonly List<ShadowParam> pairs = [];
     int? brokenAt;
 
     /// <summary>The part that it belongs to, unless it is the part itself.</summary>
@@ -22,28 +23,42 @@ public class RoverShadowBaseItem : Component
     /// <summary>Unique within a rover.</summary>
     public string ItemName => Parent is null ? Object.Name : $"{Parent.Name}+{Object.Name}";
 
-    public string TakeFrame
-    {
-        get
-        {
-            var frame = new StringBuilder();
-            TakeParams(frame);
-            return frame.ToString();
-        }
-    }
+    public string TakeFrame => ParamsToString(TakeParams(), new()).ToString();
 
     /// <summary>How many frames it has to play.</summary>
     public int RecordCount { get; private set; }
 
     protected bool IsOnBrokenLayer => Object.Layer == LayerPresets.BrokenRoverPhysicParts;
 
-    /// <summary>Appends the pairs that describe it now.</summary>
-    public virtual void TakeParams(StringBuilder frame)
+    /// <summary>Appends them to a text.</summary>
+    public static StringBuilder ParamsToString(List<ShadowParam> pairs, StringBuilder text)
     {
-        Append(frame, PREF_X_COORD, FloatRounding.ToIntFromFloat(Object.LocalPosition.X));
-        Append(frame, PREF_Y_COORD, FloatRounding.ToIntFromFloat(Object.LocalPosition.Y));
-        Append(frame, PREF_ROTATION, (int)Angle.Positive(Object.LocalRotation));
-        Append(frame, PREF_STATE, IsOnBrokenLayer && !IsCockpit ? 1 : 0);
+        foreach (var (key, value, second) in pairs)
+        {
+            Append(key, value);
+            if (second is { } other) Append(key, other);
+            text.Append(';');
+        }
+        return text;
+
+        void Append(string key, int number)
+        {
+            // Interpolation would box each number until the runtime has optimised it.
+            Span<char> digits = stackalloc char[11];
+            number.TryFormat(digits, out var length, provider: CultureInfo.InvariantCulture);
+            text.Append(key).Append(digits[..length]);
+        }
+    }
+
+    /// <summary>The pairs that describe it now, in a list that the next call fills anew.</summary>
+    public virtual List<ShadowParam> TakeParams()
+    {
+        pairs.Clear();
+        pairs.Add(new(PREF_X_COORD, FloatRounding.ToIntFromFloat(Object.LocalPosition.X)));
+        pairs.Add(new(PREF_Y_COORD, FloatRounding.ToIntFromFloat(Object.LocalPosition.Y)));
+        pairs.Add(new(PREF_ROTATION, (int)Angle.Positive(Object.LocalRotation)));
+        pairs.Add(new(PREF_STATE, IsOnBrokenLayer && !IsCockpit ? 1 : 0));
+        return pairs;
     }
 
     /// <summary>Adds a frame to those that it plays. Throws if it is of no use.</summary>
@@ -68,14 +83,6 @@ public class RoverShadowBaseItem : Component
 
     /// <summary>After the last record.</summary>
     public virtual void OnSequenceComplete() { }
-
-    protected static void Append(StringBuilder frame, string key, int value)
-    {
-        // Interpolation would box each number until the runtime has optimised it.
-        Span<char> digits = stackalloc char[11];
-        value.TryFormat(digits, out var length, provider: CultureInfo.InvariantCulture);
-        frame.Append(key).Append(digits[..length]).Append(';');
-    }
 
     /// <summary>In hundredths of a degree.</summary>
     protected static int Hundredths(float degrees) => FloatRounding.ToIntFromFloat(Angle.Positive(degrees));

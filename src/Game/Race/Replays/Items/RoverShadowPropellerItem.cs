@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Dunetrekka.Game;
 
 public sealed class RoverShadowPropellerItem(Blade? propeller) : RoverShadowBaseItem
@@ -8,10 +6,11 @@ public sealed class RoverShadowPropellerItem(Blade? propeller) : RoverShadowBase
 
     readonly Samples turn = new();
 
-    public override void TakeParams(StringBuilder frame)
+    public override List<ShadowParam> TakeParams()
     {
-        base.TakeParams(frame);
-        if (propeller is not null) Append(frame, PREF_PROPELLER_ROTATION, Hundredths(propeller.Turn));
+        var pairs = base.TakeParams();
+        if (propeller is not null) pairs.Add(new(PREF_PROPELLER_ROTATION, Hundredths(propeller.Turn)));
+        return pairs;
     }
 
     public override void Show(int record, float share)

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 
 namespace Dunetrekka.Game;
 
@@ -13,10 +12,11 @@ public class RoverShadowSimpleWheelItem(IReadOnlyList<SceneObject> wheels) : Rov
 
     public IReadOnlyList<SceneObject> Wheels => wheels;
 
-    public override void TakeParams(StringBuilder frame)
+    public override List<ShadowParam> TakeParams()
     {
-        base.TakeParams(frame);
-        for (var i = 0; i < keys.Length; i++) Append(frame, keys[i], Hundredths(wheels[i].LocalRotation));
+        var pairs = base.TakeParams();
+        for (var i = 0; i < keys.Length; i++) pairs.Add(new(keys[i], Hundredths(wheels[i].LocalRotation)));
+        return pairs;
     }
 
     public override void Show(int record, float share)

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Dunetrekka.Game;
 
 /// <summary>Looks different while the boost button is held, as a rocket's flame does. It switches at the records only.</summary>
@@ -15,10 +13,11 @@ public sealed class RoverShadowToggleItem : RoverShadowBaseItem
 
     public Func<bool> IsBoosting { get; set; } = () => InputController.Instance.BoostForce.Value > 0;
 
-    public override void TakeParams(StringBuilder frame)
+    public override List<ShadowParam> TakeParams()
     {
-        base.TakeParams(frame);
-        Append(frame, PREF_TOGGLE_ON, !IsOnBrokenLayer && IsBoosting() ? 1 : 0);
+        var pairs = base.TakeParams();
+        pairs.Add(new(PREF_TOGGLE_ON, !IsOnBrokenLayer && IsBoosting() ? 1 : 0));
+        return pairs;
     }
 
     public override void OnRecordComplete(int record) => Switch(states[record - 1]);

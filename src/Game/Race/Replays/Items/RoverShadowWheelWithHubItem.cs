@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Dunetrekka.Game;
 
 /// <summary>A part whose wheels turn on something that turns too.</summary>
@@ -9,10 +7,11 @@ public sealed class RoverShadowWheelWithHubItem(IReadOnlyList<SceneObject> wheel
 
     readonly Samples turn = new();
 
-    public override void TakeParams(StringBuilder frame)
+    public override List<ShadowParam> TakeParams()
     {
-        base.TakeParams(frame);
-        if (hub is not null) Append(frame, PREF_HUB_ROTATION, Hundredths(hub.LocalRotation));
+        var pairs = base.TakeParams();
+        if (hub is not null) pairs.Add(new(PREF_HUB_ROTATION, Hundredths(hub.LocalRotation)));
+        return pairs;
     }
 
     public override void Show(int record, float share)
