@@ -77,7 +77,7 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
         isSmthInside = true;
         EmitWave(other);
         if (!fluid.IsAcid) return;
-        other.Object.GetAbove<RoverPartDirtFX>()?.AcidPart(BottomOf(other), other.Body?.Velocity.Length() ?? 0);
+        other.Object.GetAbove<RoverPartDirtFX>()?.AcidPart(GetBottomColliderPoint(other), other.Body?.Velocity.Length() ?? 0);
         other.Object.GetAbove<RoverPhysicsElement>()?.OnAcidEnter();
         spray.IsSeething = fluid.DamageValue > 0;
     }
@@ -96,7 +96,7 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
     {
         if (waves.IsSplashing || !IsRunning || other.Body is not { } body) return;
         waves.Push(body.Velocity.X);
-        var place = Object.WorldToLocal(BottomOf(other)).X;
+        var place = Object.WorldToLocal(GetBottomPoint(other)).X;
         if (place <= 0 || place > width) return;
         waves.Splash(place);
         spray.Splash(place, toTheLeft: body.AngularVelocity >= 0);
@@ -134,5 +134,13 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
         foreach (var part in parts) part.BringAcidDamage(fluid.DamageValue);
     }
 
-    static Vector2 BottomOf(Collider collider) => collider.Bounds.Center with { Y = collider.Bounds.Min.Y };
+    static Vector2 GetBottomPoint(Collider collider) => collider.Bounds.Center with { Y = collider.Bounds.Min.Y };
+
+    /// <summary>The corner that dips in first.</summary>
+    static Vector2 GetBottomColliderPoint(Collider collider)
+    {
+        var (middle, half, turn) = (collider.Bounds.Center, collider.Bounds.Size / 2, collider.Object.Rotation);
+        Vector2[] corners = [half, half with { Y = -half.Y }, half with { X = -half.X }, -half];
+        return corners.Select(corner => middle + Angle.Rotate(corner, turn)).MinBy(corner => corner.Y);
+    }
 }

@@ -31,6 +31,18 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Fact]
+    public void Every_effect_is_heard_when_it_is_asked_for()
+    {
+        var heard = run.Host.RecordSound().Samples;
+        foreach (var clip in Enum.GetValues<AudioClipsEnum>().Except([None, MusicConstructor, .. MusicTrack.All.Select(track => track.ClipId)]))
+        {
+            var (from, handle) = (heard.Count, Sound.PlayEffectWithManualStop(AudioClipTypes.Interface, clip).Play());
+            run.Host.StepUntil(() => handle.Source is not { IsPlaying: true });
+            Assert.True(heard.Skip(from).Any(sample => sample.X > 0.02f), $"{clip} is silent");
+        }
+    }
+
+    [Fact]
     public void Variants_never_come_twice_in_a_row_and_can_be_chosen()
     {
         var catalogue = Sound.AudioClipsData;

@@ -6,7 +6,7 @@ namespace Dunetrekka.Game.Tests.Race;
 
 public class FallingTests
 {
-    const string Gap = """ "kind": "gap", "length": 15 """;
+    const string Gap = """ "kind": "gap", "length": 15 """, Level = """ "kind": "level", "length": 15 """;
 
     const string Stones = """{ "kind": "level", "length": 30, "things": [{ "kind": "stones", "at": 25, "height": 8, "before": 25 }] }""";
 
@@ -39,6 +39,31 @@ public class FallingTests
             Assert.Equal((slabs.Count, slabs.Count), (Times(course, RockWhoosh), Times(course, RockFall)));
             Assert.InRange(Times(course, RockDemolition), 1, 2);
         }
+    }
+
+    [Theory]
+    [InlineData(Gap, """{ "kind": "bridge", "slabs": "wood", "arc": 1 }""")]
+    [InlineData(Level, """{ "kind": "iceWall", "at": 2, "height": 4, "count": 2 }""")]
+    [InlineData(Level, """{ "kind": "pumpkins", "at": 5, "rows": [2, 1], "release": 1 }""")]
+    [InlineData(Level, """{ "kind": "stones", "at": 12, "height": 8, "before": 2 }""")]
+    public void The_minimap_shows_a_thing_that_sleeps_as_it_will_be_when_it_wakes(string stretch, string thing)
+    {
+        using var course = new Course($$"""{ {{stretch}}, "things": [{{thing}}] }""");
+        course.RaceAgain();
+        var awake = OnMap();
+        TrackController.Instance.SetTrackMode(TrackMode.Start);
+        TrackController.Instance.SetTrackMode(TrackMode.End);
+        course.Host.Step();
+
+        Assert.NotEmpty(awake);
+        Assert.Equal(awake, OnMap(), (one, other) => Vector2.Distance(one.Min, other.Min) + Vector2.Distance(one.Max, other.Max) < 0.01f);
+
+        static List<Bounds> OnMap() =>
+        [
+            .. from mesh in TrackController.Instance.Object.GetAllBelow<MeshRenderer>()
+            where mesh is { Object.Layer: LayerPresets.Minimap, SortingOrder: (int)MinimapShapeKind.Obstacle }
+            select mesh.WorldBounds,
+        ];
     }
 
     [Fact]

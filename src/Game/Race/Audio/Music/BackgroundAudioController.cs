@@ -86,9 +86,9 @@ public sealed class BackgroundAudioController(AudioManager manager) : Component
     /// <summary>A new player hears the menu's piece from its beginning.</summary>
     double StartPointOf(MusicTrack track)
     {
-        if (track.ClipId != AudioClipsEnum.MusicMenu || App.Preferences.Has(PrefsPresets.IsFirstMenuAudioPlayed))
+        if (track.ClipId != AudioClipsEnum.MusicMenu || PlayerPrefsHelper.HasPlayerPrefs(PrefsPresets.IsFirstMenuAudioPlayed))
             return track.StartPoints[manager.Random.Next(track.StartPoints.Count)];
-        App.Preferences.Set(PrefsPresets.IsFirstMenuAudioPlayed, "true");
+        PlayerPrefsHelper.SetPlayerPrefs(PrefsPresets.IsFirstMenuAudioPlayed, true);
         return 0;
     }
 

@@ -26,6 +26,8 @@ public sealed class FallingBridgePartObst(SlabKind kind, Rubble rubble, float wi
     (Vector2 Position, float Rotation) home;
     bool isStarted;
 
+    public static Bounds ShapeOnMap(float width) => new(new(-width / 2, -ThicknessOnMap), new(width / 2, 0));
+
     public void SetParentBridge(FallingBridgeObst bridge) => parentBridge = bridge;
 
     public void OnContactBegan(Contact contact)
@@ -67,7 +69,7 @@ public sealed class FallingBridgePartObst(SlabKind kind, Rubble rubble, float wi
 
     protected override void OnCreated()
     {
-        var (half, top, bottom) = (width / 2, width / 2 - UpperPlay, width / 2 - LowerPlay);
+        var (top, bottom) = (width / 2 - UpperPlay, width / 2 - LowerPlay);
         home = (Object.LocalPosition, Object.LocalRotation);
         body = Object.Add(new Body { Kind = BodyKind.Static, Mass = Mass });
         collider = Object.Add(new PolygonCollider
@@ -79,7 +81,7 @@ public sealed class FallingBridgePartObst(SlabKind kind, Rubble rubble, float wi
         picture = new SceneObject("Picture", Object);
         picture.AddWorldPicture($"slabs#{kind.ToString().ToLowerInvariant()}", DrawOrder.Objects, order: 1, rubble.Palette)
             .Object.LocalScale = new(width / UsualWidth, 1);
-        picture.ShowOnMinimap(MinimapShapeKind.Obstacle, new Bounds(new(-half, -ThicknessOnMap), new(half, 0)));
+        picture.ShowOnMinimap(MinimapShapeKind.Obstacle, ShapeOnMap(width));
         (dust, pebbles) = (AddBelow(rubble.Dust(width, rate: Sparse())), AddBelow(rubble.Pebbles(width, rate: Sparse())));
         trail = AddBelow(rubble.Dust(width, rate: 14));
 

@@ -133,7 +133,6 @@ public sealed class FallingStonesObst(Bounds zone, Rubble rubble) : FallingBaseO
 
         topParts = [.. rocks.Select((rock, i) => Object.AddWorldPicture($"loose_rocks#{rock}", DrawOrder.Objects, 2 + i, rubble.Palette).Object)];
         topParts[^1].Add(new LightMaterialSelector(topParts[^1].Get<Renderer>()));
-        Object.ShowOnMinimap(MinimapShapeKind.Obstacle, [new(-Width, 0), new(0, -Width), new(Width, 0)]);
         new SceneObject("Dust", Object) { LocalPosition = origin }.Add(new ParticleSystem(rubble.Dust(Width, rate: 3))).Play();
         shower = new SceneObject("Shower", Object) { LocalPosition = origin }.Add(new ParticleSystem(rubble.Pebbles(Width, rate: 22)));
         crumbling = new SceneObject("Crumbling", Object).Add(new Crumbling(rubble));

@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>The picture of a block of ice. A camera of its own shows what lies behind it, as long as it is in view.</summary>
 public sealed class IceBlockObstacle : BaseObst, IBeforeDraw
 {
-    const int Pixels = 512, SpriteUV = 0, Area = 1, Sight = 2;
+    const int Pixels = 512, SpriteUV = 0, Area = 1, Sight = 2, Flip = 3;
 
     /// <summary>Metres by which the ice shifts what is seen through it.</summary>
     const float VerticalOffset = 0.05f;
@@ -16,13 +16,13 @@ public sealed class IceBlockObstacle : BaseObst, IBeforeDraw
         {
             vec4 color = picture();
             vec2 place = values[1].xy + (uv - values[0].xw) / (values[0].yz - values[0].xw) * values[1].zw;
-            vec2 bent = place * 0.85 + (vec2(noise(place * 2.5), noise(place * 2.5 + 9.0)) - 0.5) * 0.16 + vec2(0.0, values[2].y);
+            vec2 bent = place * values[3].xy * 0.85 + (vec2(noise(place * 2.5), noise(place * 2.5 + 9.0)) - 0.5) * 0.16 + vec2(0.0, values[2].y);
             vec3 behind = texture2D(texture1, vec2(bent.x, -bent.y) * values[2].x + 0.5).rgb;
             // What is drawn half clear is ice; outline and shine are solid.
             float cover = smoothstep(0.05, 0.3, color.a);
             gl_FragColor = vec4(color.rgb + behind * max(cover - color.a, 0.0), max(cover, color.a)) * tint;
         }
-        """, valueCount: 3, textureCount: 1);
+        """, valueCount: 4, textureCount: 1);
 
     SpriteRenderer picture = null!;
     Camera camera = null!;
@@ -38,6 +38,7 @@ public sealed class IceBlockObstacle : BaseObst, IBeforeDraw
         camera.Enabled = true;
         picture.Shader!.Textures[0] = camera.Target ??= new(Pixels, Pixels, isTarget: true);
         picture.Shader.Values[SpriteUV] = picture.Sprite!.GetAtlasedUV();
+        picture.Shader.Values[Flip] = new(picture.IsFlippedX ? -1 : 1, picture.IsFlippedY ? -1 : 1, 0, 0);
     }
 
     protected override void OnCreated()

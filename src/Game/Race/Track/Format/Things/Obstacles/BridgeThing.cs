@@ -39,6 +39,9 @@ public sealed class BridgeThing : TrackThing
         var joints = Joints(site);
         var bridge = new FallingBridgeObst([.. joints.Select(joint => joint - joints[0])], Slabs, Rubble.Of(Slabs, site.Ground.Planet), Shake);
         site.Ground.Put(bridge, joints[0], joints[0].X, joints[^1].X);
+        var asleep = SleeperShapes.Of(bridge.Object);
+        foreach (var (left, right) in joints.Zip(joints.Skip(1)))
+            asleep.Add(ShapeOnMap(Vector2.Distance(left, right)), (left + right) / 2, Angle.Of(right - left));
     }
 
     Vector2[] Joints(TrackSpan span)

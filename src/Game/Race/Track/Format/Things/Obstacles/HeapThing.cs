@@ -42,7 +42,7 @@ public abstract class HeapThing : TrackThing
     {
         var place = site.OnFloor(At);
         var heap = site.Ground.Put(new Heap(Release), place, reach: ((Rows.Max() - 1) * Step + Extent.X) / 2);
-        var lift = Extent.Y / 2;
+        var (lift, asleep) = (Extent.Y / 2, SleeperShapes.Of(heap.Object));
         foreach (var (row, count) in Rows.Index())
         {
             if (row > 0) lift += RiseOver(Rows[row - 1], count);
@@ -51,6 +51,7 @@ public abstract class HeapThing : TrackThing
                 var (foot, slope) = Footing(site, (i - (count - 1) / 2f) * Step);
                 var middle = foot + Angle.Direction(slope + 90) * (lift + Play);
                 Fill(new("Thing", heap.Object) { LocalPosition = middle - place, LocalRotation = slope }, site.Ground.Planet, look: row + i);
+                asleep.Add(Bounds.Around(default, Extent), middle, slope);
             }
         }
     }

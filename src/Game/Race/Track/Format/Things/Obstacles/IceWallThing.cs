@@ -27,7 +27,9 @@ public sealed class IceWallThing : TrackThing
         {
             var x = site.Start.X + At + i * Width;
             var foot = site.Surface.LowestBetween(x - Width / 2, x + Width / 2);
-            site.Ground.Put(new RoverTrackObstacle { MaxHealth = Health }, new(x, foot), Width / 2).Object.LocalScale = new(Scale);
+            var wall = site.Ground.Put(new RoverTrackObstacle { MaxHealth = Health }, new(x, foot), Width / 2).Object;
+            wall.LocalScale = new(Scale);
+            SleeperShapes.Of(wall).Add(new(new(-Width / 2, 0), new(Width / 2, Height)), wall.LocalPosition);
         }
     }
 }

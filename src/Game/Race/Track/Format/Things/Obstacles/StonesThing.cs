@@ -24,7 +24,7 @@ public sealed class StonesThing : TrackThing
 
     public override void Build(TrackSite site)
     {
-        const float Beyond = 3, Around = 6, ShakesOn = 0.2f;
+        const float Beyond = 3, Around = 6, ShakesOn = 0.2f, OnMap = 1.6f;
         var place = site.OnRoad(At, Height);
         var (entry, floor) = (site.OnRoad(At - Before), site.Road.LowestBetween(place.X - Before, place.X + Beyond));
         var zone = new Bounds(new(-Before, floor - place.Y), new(Beyond, MathF.Max(entry.Y + Around - place.Y, 0)));
@@ -33,5 +33,7 @@ public sealed class StonesThing : TrackThing
             DropPartAfterShakeStart = Drop, ShakeTime = Drop + ShakesOn, DelayBetweenLoop = Pause,
         };
         site.Ground.Put(stones, place, entry.X, place.X + Beyond);
+        site.Ground.Object.ShowOnMinimap(MinimapShapeKind.Obstacle,
+            [place with { X = place.X - OnMap }, place with { Y = place.Y - OnMap }, place with { X = place.X + OnMap }]);
     }
 }
