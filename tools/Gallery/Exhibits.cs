@@ -6,7 +6,7 @@ namespace Dunetrekka.Gallery;
 static class Exhibits
 {
     const string SpritePrefix = "sprite:", DrivePrefix = "drive:", TrackPrefix = "track:", GaragePrefix = "garage:", SolvePrefix = "solve:";
-    const string RivalPrefix = "rival:";
+    const string RivalPrefix = "rival:", RacePrefix = "race:";
 
     public static IReadOnlyList<ExhibitGroup> Groups { get; } =
     [
@@ -190,8 +190,8 @@ static class Exhibits
 
     /// <summary>
     /// An exhibit by its name, any picture of content/art as "sprite:parts/cockpit_basic", the track of a mission as "track:l2_m3",
-    /// its garage as "garage:l2_m3", its proof as "solve:l2_m3", a rival's rover as "rival:ice_scout", or a rover on some
-    /// ground as "drive:courier:hills:ice".
+    /// its garage as "garage:l2_m3", its race as "race:l2_m3", its proof as "solve:l2_m3", a rival's rover as "rival:ice_scout",
+    /// or a rover on some ground as "drive:courier:hills:ice".
     /// </summary>
     public static Exhibit? Find(string name) =>
         name.StartsWith(SpritePrefix) ? new(name, () => ArtExhibits.Single(name[SpritePrefix.Length..]))
@@ -199,6 +199,7 @@ static class Exhibits
             : name.StartsWith(TrackPrefix) ? new(name, () => SceneryExhibits.Show(name[TrackPrefix.Length..]), 3)
             : name.StartsWith(SolvePrefix) ? new(name, () => SolveExhibit.Build(name[SolvePrefix.Length..]), 3)
             : name.StartsWith(RivalPrefix) ? new(name, () => MapExhibits.ShowRival(name[RivalPrefix.Length..]), 1.5f)
+            : name.StartsWith(RacePrefix) ? new(name, () => HudExhibits.HoldThrottle(HudExhibits.Race(name[RacePrefix.Length..])), 5)
             : name.StartsWith(GaragePrefix) ? new(name, () => GarageExhibits.Lists(name[GaragePrefix.Length..]), 3)
             : Groups.SelectMany(group => group.Exhibits).FirstOrDefault(exhibit => exhibit.Name == name);
 }

@@ -24,7 +24,7 @@ static class Stand
             var image = canvas.AddImage(layer, App.Assets.Sprite("world/terra/" + layer)).Pin(At.Center, new(shift, 0));
             image.Object.Add<ContentAspectRatioFitter>();
         }
-        canvas.AddImage("Shade", Art.Kit("shade")).Stretch();
+        canvas.AddImage("Shade", Art.Kit("shade")).Stretch(new(-64));
         return canvas;
     }
 

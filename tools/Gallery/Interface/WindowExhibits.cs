@@ -65,6 +65,7 @@ static class WindowExhibits
     {
         Open();
         FillStarRoad();
+        CoreData.BasicUserProgress = new(new());
         DebugOptions.Current.OpenRestoreProfileWindow();
     }
 

@@ -110,7 +110,7 @@ static class HudExhibits
         else GameModeManager.Instance.SetUserActivityState(UserActivityGameState.Campaign);
         App.Drawing.SortingLayers.Set(DrawOrder.All);
         GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
-        var planet = CoreData.BasicUserProgress!.CurrentMission.Location.Background;
+        var planet = GameLocationsManager.Instance.GetLocationByMissionID(mission)!.Background;
         TrackController.Instance.InitTrack(track?.Invoke(Planet.Load(planet)).Template ?? ResourcesManager.Instance.LoadTrack(mission)!);
         BackgroundParallax.Instance.Init(ResourcesManager.Instance.LoadBackground(planet)!);
 

@@ -36,7 +36,7 @@ public sealed class PilotInfoWindow : WindowUI
     {
         this.AddColor("Ground", Colors.Sunk).Stretch();
         this.AddHexagons("Hexagons").Object.Add(new Group { Alpha = 0.4f });
-        var stage = this.AddChild<Stage>("Stage");
+        var stage = this.AddFullStage("Stage");
         clothes = PilotSkinWindowGroup.AddTo(stage, this);
         title = stage.AddButton("Title", ButtonColor.Neutral).WithText("").WithIcon("edit").Pin(At.TopLeft, new(24, -180));
         apply = stage.AddBigButton("Apply").AsMain().WithIcon("check", 72).WithText("").Pin(At.BottomRight, new(-24, 24));

@@ -22,7 +22,7 @@ public sealed class PilotSkinWindowGroup : BaseWindowGroup
     PilotSkinWindowGroup(Rect page, PilotInfoWindow window)
     {
         BaseWindow = window;
-        var spot = page.AddRect("Spot").Pin(At.Top, new(0, -110), new(560));
+        var spot = page.AddRect("Spot").Pin(At.Center, new(0, 250), new(560));
         spot.AddRays("Rays", Colors.Secondary.WithAlpha(0.4f)).Pin(At.Center, default, new(1300));
         spot.AddHalo("Halo", Colors.Secondary).Pin(At.Center, default, new(760));
         spot.AddImage("Crate", RewardArt.Named("crate")).Pin(At.Center, new(-66, -192), new(330, 150));

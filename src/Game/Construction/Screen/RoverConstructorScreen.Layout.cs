@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>What the screen is made of. The grid has the same room in both states, and nothing lies on it.</summary>
 partial class RoverConstructorScreen
 {
-    const float FromEdge = 24, BelowTopBar = 150, ListsWidth = 584;
+    const float FromEdge = 24, BelowTopBar = 150, ListsWidth = 584, PlayWidth = 500;
 
     static readonly Margins GridRoom = new(632, 360, 268, 330);
 
@@ -14,7 +14,7 @@ partial class RoverConstructorScreen
     AnimatedButtonWithGrayscale shop = null!, agendas = null!, hints = null!, roulette = null!;
     NotificationMark partsMark = null!, shopMark = null!, agendaMark = null!, hintsMark = null!, missionsMark = null!;
     SceneObject partsUpgradeAvailable = null!;
-    Image planetIcon = null!;
+    Image planetIcon = null!, behindLockedAgendas = null!;
     Label planetName = null!, farmingInfo = null!;
     MainMenuPlanetSelectUI missionStrip = null!;
     TaskListContainerUI tasks = null!;
@@ -28,7 +28,7 @@ partial class RoverConstructorScreen
         grid = place.Object.Add<GridFrame>();
         place.Object.Add<GridPartMoverUI>();
 
-        var stage = this.AddChild<Stage>("Stage").AddRect("Widgets").Stretch();
+        var stage = this.AddFullStage("Stage").AddRect("Widgets").Stretch();
         var middle = GridRoom with { Top = BelowTopBar, Bottom = FromEdge };
         tasks = TaskListContainerUI.AddTo(stage.AddRect("Middle").Stretch(middle)).Pin(At.Bottom);
         withoutCargo = tasks.AddTip(UITip.TipAnchor.Right, InGameText.BUBBLE_WITHOUT_CARGO, InGameText.WITHOUT_CARGO);
@@ -49,13 +49,15 @@ partial class RoverConstructorScreen
         missionStrip = MainMenuPlanetSelectUI.AddTo(middle).Pin(At.Top);
         missionsMark = missionStrip.Button.Body.AddBadge("Mark").OnCorner(new(-24, 14));
         farmingInfo = middle.AddRow("Info", 0, new(32, 20, 32, 24)).OnPanel().Pin(At.Bottom, new(0, 24))
-            .AddLabel("Text", "", Texts.Label with { Size = 34 }).Sized(width: 330);
+            .AddLabel("Text", "", Texts.Label with { Size = 32, Shrinks = false }).Sized(width: 390);
 
         var tiles = main.AddColumn("Tiles", 20).Pin(At.TopRight, new(-FromEdge, -BelowTopBar - 8));
         shopMark = (shop = tiles.AddMenuTile("Shop", "shop")).AddMark();
         var belowStrip = shop.AddRect("Tip").Sized(0, 0).IgnoringLayout().Pin(At.BottomLeft, new(0, 22));
         shopMark.Tip = belowStrip.AddShortTip(UITip.TipAnchor.Right, InGameText.BUBBLE_NEW_PACK_SHOP);
-        agendaMark = (agendas = tiles.AddMenuTile("Agendas", "tasks")).AddMark();
+        var agendasPlace = tiles.AddRow("AgendasPlace").WithBackground(Art.Kit("button_disabled"));
+        behindLockedAgendas = agendasPlace.Get<Image>()!;
+        agendaMark = (agendas = agendasPlace.AddMenuTile("Agendas", "tasks")).AddMark();
         hintsMark = (hints = tiles.AddMenuTile("Hints", "hint")).AddMark();
         roulette = tiles.AddMenuTile("Roulette", "bell");
 
@@ -65,7 +67,7 @@ partial class RoverConstructorScreen
         partsMark.Tip = PartsBubbleTip = partsButton.AddShortTip(UITip.TipAnchor.Down, InGameText.BUBBLE_NEW_PARTS);
         partsUpgradeAvailable = partsButton.Body.AddBouncingArrow(76).IgnoringLayout().Pin(At.TopLeft, new(-10, 22)).Object;
 
-        play = main.AddHeroButton("Play", "play", "").Pin(At.BottomRight, new(-FromEdge, FromEdge));
+        play = main.AddHeroButton("Play", "play", "").Sized(PlayWidth).Pin(At.BottomRight, new(-FromEdge, FromEdge));
         playBubbleTip = play.AddShortTip(UITip.TipAnchor.Down, InGameText.BUBBLE_START_RACE);
     }
 

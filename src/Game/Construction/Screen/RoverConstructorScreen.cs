@@ -246,6 +246,7 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
         const float LockedAlpha = 0.6f;
         var hasTasks = Progress.AgendasManager.Agendas.Count > 0;
         agendas.Object.GetOrAdd<Group>().Alpha = hasTasks ? 1 : LockedAlpha;
+        behindLockedAgendas.Enabled = !hasTasks;
         agendas.SetInteractableState(hasTasks);
         agendaMark.Refresh(Progress.AgendasManager.Notifier);
     }

@@ -57,7 +57,7 @@ public sealed class PartDoublingWindow : WindowUI
         extraOne = stage.AddLabel("ExtraOne", "", Texts.HeroButton with { Size = 170, Color = Colors.Reward })
             .Pin(At.Center, new(300, -90), new(300, 220));
         partName = stage.AddLabel("Name", "", Texts.Title).Pin(At.Center, new(0, -270), new(1200, 100));
-        continueButton = stage.AddBigButton("Continue").AsMain().WithText("").Pin(At.Bottom, new(0, 100));
+        continueButton = stage.AddBigButton("Continue").AsMain().Wide().WithText("").Pin(At.Bottom, new(0, 100));
         continueGroup = continueButton.Object.Add<Group>();
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = halo.Rect });
     }

@@ -31,6 +31,7 @@ public sealed partial class PartUpgradeWindow
         popup.Frame.Rect.Set(At.Center, At.Center, new(0.5f, 0.55f), default, popup.Frame.Rect.Size);
         backdrop = popup.AddBackdrop();
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
+        popup.Body.WithHoneycomb(new(-16, -8));
         var details = popup.Body.AddRect("Details").Stretch(new(PortraitWidth + 40, 0, 0, 0));
         ComposeValues(details.AddColumn("Values", 16, stretches: true).Dock(Edge.Top));
         ComposeActions(details);
@@ -78,10 +79,10 @@ public sealed partial class PartUpgradeWindow
     {
         properties = column.AddGrid("Properties", RoverPartPropertyUI.Size, 16, columns: 2).WithItems(RoverPartPropertyUI.AddTo);
 
-        (modifier, modifierHeader, modifierNote) = AddBonus("Modifier", "boost");
+        (modifier, modifierHeader, modifierNote) = AddBonus("Modifier", "modifier");
         modifierNote.Style = modifierNote.Style with { Color = Colors.Good };
 
-        (extra, extraHeader, extraDescription) = AddBonus("Extra", "gift");
+        (extra, extraHeader, extraDescription) = AddBonus("Extra", "extra");
         buyExtra = extra.AddPriceButton("BuyExtra", color: ButtonColor.Neutral).OnClick(OnBuyExtraClick);
         buyExtra.Currency = null;
         extraBought = extra.AddIcon("check", 84);

@@ -41,11 +41,11 @@ public sealed class RestoreProfileWindow : WindowUI
         parts = AddFact("cat_wheels", out partsLabel);
         wallet = rows.AddRow("Wallet", 44, alignment: At.Center).WithItems(row => row.AddCurrencySlot("Counter"));
         rows.AddSpace();
-        take = rows.AddRow("Buttons", alignment: At.Right).AddButton("Take");
+        take = rows.AddRow("Buttons", alignment: At.Center).AddButton("Take").Wide();
 
         confirmation = this.AddPopup("Confirmation", "", MessageBody.PopupSize, ShowSummary);
         consequence = new(confirmation);
-        confirm = consequence.Buttons.AddButton("Confirm").Sized(240);
+        confirm = consequence.Buttons.AddButton("Confirm").Wide();
     }
 
     protected override void InitTextFields()

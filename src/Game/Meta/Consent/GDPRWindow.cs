@@ -8,7 +8,7 @@ public sealed class GDPRWindow : WindowUI
     static readonly (string Icon, string Text)[] Promises =
     [
         ("star", "Your rovers, stars and races are saved, so you can carry on where you stopped."),
-        ("home", "A record of your play and reports of crashes are kept too. All of it stays on this computer: nothing is sent anywhere."),
+        ("privacy", "A record of your play and reports of crashes are kept too. All of it stays on this computer: nothing is sent anywhere."),
         ("settings", "Changed your mind? The settings have a button for that."),
     ];
 

@@ -24,10 +24,10 @@ public sealed class WithdrawConsentWindow : WindowUI
     protected internal override void Compose()
     {
         question = this.AddPopup("Question", "", MessageBody.PopupSize);
-        questionBody = new(question) { Icon = "lock" };
+        questionBody = new(question) { Icon = "privacy" };
         privacyPolicy = questionBody.Buttons.AddButton("PrivacyPolicy", ButtonColor.Neutral);
-        no = questionBody.Buttons.AddButton("No", ButtonColor.Neutral).Sized(200);
-        yes = questionBody.Buttons.AddButton("Yes").AsMain().Sized(200);
+        no = questionBody.Buttons.AddButton("No", ButtonColor.Neutral).Sized(260);
+        yes = questionBody.Buttons.AddButton("Yes").AsMain().Sized(260);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = question.Frame.Rect });
         firstClosing = question.Frame.Object.Add<UiDefaultWindowAnimation>();
         firstClosing.OnFinishClose += AskAgain;
@@ -36,8 +36,8 @@ public sealed class WithdrawConsentWindow : WindowUI
         secondOpening = confirmation.Frame.Object.Add<UiDefaultWindowAnimation>();
         secondOpening.OnFinishOpen += () => secondOpening.WindowCanvas.CatchesPointer = true;
         confirmationBody = new(confirmation) { Icon = "trash" };
-        want = confirmationBody.Buttons.AddButton("Want", ButtonColor.Danger).Sized(240);
-        dontWant = confirmationBody.Buttons.AddButton("DontWant").AsMain().Sized(240);
+        want = confirmationBody.Buttons.AddButton("Want", ButtonColor.Danger).Wide();
+        dontWant = confirmationBody.Buttons.AddButton("DontWant").AsMain().Wide();
     }
 
     protected override void InitTextFields()

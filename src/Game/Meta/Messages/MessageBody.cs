@@ -9,6 +9,8 @@ sealed class MessageBody
 
     const int LongText = 120;
 
+    static readonly TextStyle Sentence = Texts.Label with { Size = 40, Shrinks = false }, Report = Sentence with { Size = 26, Align = At.Left };
+
     readonly Image picture;
     readonly Label text;
 
@@ -19,7 +21,7 @@ sealed class MessageBody
         message.Object.Add<ClipArea>();
         picture = message.AddPicture("Picture", Art.Icon("info"), 230);
         text = message.AddLabel("Text", "").Grow();
-        Buttons = rows.AddRow("Buttons", 20, alignment: At.Right);
+        Buttons = rows.AddRow("Buttons", 20, alignment: At.Center);
     }
 
     public Stack Buttons { get; }
@@ -37,7 +39,7 @@ sealed class MessageBody
         set
         {
             text.Text = value;
-            text.Style = Texts.Label with { Size = value.Length > LongText ? 26 : 40, Align = At.Left, Shrinks = false };
+            text.Style = value.Length > LongText ? Report : Sentence;
         }
     }
 }

@@ -43,8 +43,8 @@ public sealed class NoInternetWindow : WindowUI
         popup = this.AddPopup("Popup", "", MessageBody.PopupSize);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
         body = new(popup) { IsVerbatim = true };
-        support = body.Buttons.AddButton("Support", ButtonColor.Neutral, "Support").Sized(240);
-        retry = body.Buttons.AddButton("Retry").AsMain().Sized(240);
+        support = body.Buttons.AddButton("Support", ButtonColor.Neutral, "Support").Wide();
+        retry = body.Buttons.AddButton("Retry").AsMain().Wide();
     }
 
     protected override void InitTextFields()

@@ -17,7 +17,7 @@ public sealed class PopUpUpdateGameFromStore : BasePopUpApply
     {
         Object.Add(new Canvas { OverridesSorting = true, SortingOrder = FaderController.OrderAboveCovers });
         base.Compose();
-        Content.AddIcon("gift", 230);
+        Content.AddPicture("Present", RewardArt.Present, 230);
         description = Content.AddSentence("Description", 40);
     }
 

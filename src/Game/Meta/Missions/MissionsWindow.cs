@@ -4,13 +4,16 @@ using static Dunetrekka.Game.PlanetBookmarkUI;
 namespace Dunetrekka.Game;
 
 /// <summary>The map: a tab for each planet, its missions and parts below, and its endless race beside them.</summary>
-public sealed class MissionsWindow : WindowUI
+public sealed class MissionsWindow : WindowUI, ILateUpdate
 {
-    const float AppearOverlap = 1.5f, ColumnWidth = 660, PanelTop = 318, PartsHeight = 216, CardWidth = 128;
+    const float AppearOverlap = 1.5f, ColumnWidth = 660, PanelTop = 318, PartsHeight = 216, CardWidth = 128, TabGap = 6;
+
+    static readonly Color Dusk = Color.Hex("#4A5CA0");
 
     readonly SerialDisposable farmingRecords = new();
     ScrollList planetList = null!, missionList = null!, partList = null!;
     Rect shelf = null!;
+    Image view = null!;
     Label locationNotAvailableText = null!;
     EndlessMissionUI endlessMission = null!;
     PlanetBookmarkUI[] planets = [];
@@ -64,7 +67,10 @@ public sealed class MissionsWindow : WindowUI
         };
         ShowParts(location, isUnlocked);
         farmingRecords.Disposable = Progress.FarmingMissions.Subscribe(_ => UpdateEndlessMission(location));
+        (view.Sprite, view.Object.Parent!.Active) = (location.MissionSprite, !isUnlocked || !shelf.Object.Active);
 
+        App.Interface.LayOutNow();
+        FitTabs();
         App.Interface.LayOutNow();
         planetList.Reveal(Array.Find(planets, tab => tab.GetSelectedState()));
         if (isUnlocked)
@@ -78,6 +84,8 @@ public sealed class MissionsWindow : WindowUI
         var notifier = record is null ? null : Progress.MissionsNotifiers.GetValueOrDefault(record.ID);
         endlessMission.Init(record, location, notifier, OnMissionButtonClicked);
     }
+
+    void ILateUpdate.LateUpdate() => FitTabs();
 
     /// <summary>The garage of the current mission is right below.</summary>
     public void OnMissionButtonClicked(GameMissionDataItem mission, UserActivityGameState activity)
@@ -98,10 +106,12 @@ public sealed class MissionsWindow : WindowUI
         this.AddImage("Space", MapArt.Of("space")).Object.Add<ContentAspectRatioFitter>();
         var stage = this.AddChild<Stage>("Stage");
         var left = stage.AddRect("Planet").Stretch(new(24, 0, ColumnWidth + 64, 24));
-        planetList = left.AddSidewaysList("Planets", 6, new(0, 0, 8, 0)).WithoutBar().Dock(Edge.Top, 184, new(32, PanelTop - 180, 24, 0));
+        planetList = left.AddSidewaysList("Planets", TabGap, new(0, 0, 8, 0)).WithoutBar().Dock(Edge.Top, 184, new(24, PanelTop - 180, 16, 0));
         planetList.Rows.WithItems(PlanetBookmarkUI.AddTo);
 
         var panel = left.AddRect("Panel").InFrame().Stretch(new(0, PanelTop, 0, 0));
+        view = panel.AddChild<ClipArea>("View").Stretch(new(26)).AddImage("Scenery", null).Colored(Dusk);
+        view.Object.Add<ContentAspectRatioFitter>();
         var room = panel.AddRect("Room").Stretch(new(28, 32, 36, PartsHeight + 84));
         missionList = room.AddScrollGrid("Missions", PlanetMissionUI.Size, 20, new(12, 16, 12, 10)).Stretch();
         missionList.Rows.WithItems(PlanetMissionUI.AddTo).Alignment = At.Top;
@@ -126,6 +136,13 @@ public sealed class MissionsWindow : WindowUI
     {
         sequence?.Kill();
         return sequence = new Sequence().InRealTime();
+    }
+
+    void FitTabs()
+    {
+        var room = planetList.Scroll.ViewRect.Size.X;
+        foreach (var tab in planets) room -= tab.FullWidth + TabGap;
+        foreach (var tab in planets) tab.SetCrowded(room < 0);
     }
 
     void ShowMissions(GameLocationDataItem location)

@@ -6,9 +6,9 @@ public sealed class PlanetBookmarkUI : Component
     public enum BookmarkStateType { Locked, InProgress, Complete, ComingSoon }
 
     const int StarsOfMission = 3;
-    const float Height = 128, SelectedHeight = 144, WidthWithoutWords = 110, StarSize = 32;
+    const float Height = 128, SelectedHeight = 144, WidthWithoutWords = 110, NarrowWidth = 134, StarSize = 32;
 
-    static readonly TextStyle Name = Texts.Section with { Size = 34, Align = At.Left, Wraps = false }, SelectedName = Name.Dark;
+    static readonly TextStyle Name = Texts.Section with { Size = 32, Align = At.Left, Wraps = false }, SelectedName = Name.Dark;
     static readonly TextStyle Count = Texts.Label.Quiet with { Wraps = false }, SelectedCount = Count.Dark;
 
     readonly CustomButton button;
@@ -18,13 +18,12 @@ public sealed class PlanetBookmarkUI : Component
     readonly AnimationItemListAppear appearance;
     GameLocationDataItem location = null!;
     Action<GameLocationDataItem, BookmarkStateType>? onClickReaction;
-    bool isSelected;
+    bool isSelected, isCrowded;
 
     PlanetBookmarkUI(CustomButton button)
     {
         this.button = button.OnClick(BtnClick);
         var body = button.Body;
-        (body.Padding, body.Spacing) = (new(12, 12, 18, 6), 8);
         biome = body.AddPicture("Biome", Art.Icon("planets"), 72);
         padlock = biome.AddIcon("lock", 44).Pin(At.BottomRight, new(6, -12));
         check = biome.AddIcon("check", 44).Pin(At.BottomRight, new(6, -12)).Colored(Colors.Good);
@@ -39,6 +38,8 @@ public sealed class PlanetBookmarkUI : Component
     }
 
     public BookmarkStateType State { get; private set; }
+
+    public float FullWidth { get; private set; }
 
     static UserProgress Progress => CoreData.BasicUserProgress!;
 
@@ -60,7 +61,16 @@ public sealed class PlanetBookmarkUI : Component
         (planetName.Text, biome.Sprite) = (TextPresets.GetLocalization(location.LocalizationName), location.BiomeSprite);
         UpdateStarsCount(location);
         badge.Refresh(notifier);
-        this.Sized(WidthWithoutWords + Math.Max(planetName.PreferredWidth, StarSize + starCount.PreferredWidth));
+        FullWidth = WidthWithoutWords + Math.Max(planetName.PreferredWidth, StarSize + starCount.PreferredWidth);
+        Arrange();
+    }
+
+    /// <summary>In a crowded row only the selected tab has its name.</summary>
+    public void SetCrowded(bool isCrowded)
+    {
+        if (this.isCrowded == isCrowded) return;
+        this.isCrowded = isCrowded;
+        Arrange();
     }
 
     public void UpdateStarsCount(GameLocationDataItem location)
@@ -86,6 +96,7 @@ public sealed class PlanetBookmarkUI : Component
         button.Face = Art.Kit(isSelected ? "tab_on" : "tab_off");
         button.Sized(height: isSelected ? SelectedHeight : Height).Ring!.Object.Active = !isSelected;
         (planetName.Style, starCount.Style) = isSelected ? (SelectedName, SelectedCount) : (Name, Count);
+        Arrange();
     }
 
     public bool GetSelectedState() => isSelected;
@@ -100,4 +111,12 @@ public sealed class PlanetBookmarkUI : Component
     }
 
     static int StarsOn(GameLocationDataItem location) => StarsOfMission * location.CompanyMissions.Count;
+
+    void Arrange()
+    {
+        var (body, isNarrow) = (button.Body, isCrowded && !isSelected);
+        (body.IsColumn, planetName.Object.Active) = (isNarrow, !isNarrow);
+        (body.Padding, body.Spacing) = isNarrow ? (new Margins(4, 10, 4, 2), 4) : (new(12, 12, 18, 6), 8);
+        this.Sized(isNarrow ? NarrowWidth : FullWidth);
+    }
 }

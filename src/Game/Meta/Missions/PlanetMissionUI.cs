@@ -12,7 +12,7 @@ public sealed class PlanetMissionUI : Component
     static readonly Color LockedShade = Color.Hex("#565C74");
 
     readonly AnimatedButtonWithGrayscale goButton;
-    readonly Image picture, numberPlate, lightBorder, padlock;
+    readonly Image picture, numberPlate, difficultyPlate, lightBorder, padlock;
     readonly Image[] stars;
     readonly Label number, difficulty, lockedText;
     readonly NotificationMark badge;
@@ -30,7 +30,8 @@ public sealed class PlanetMissionUI : Component
         number = numberPlate.AddLabel("Number", "", Texts.Button).Stretch(new(0, 0, 12, 0));
         padlock = picture.AddIcon("lock", 92).Pin(At.Center);
         stars = [AddStar(-1, 0), AddStar(0, MiddleStarLift), AddStar(1, 0)];
-        difficulty = face.AddLabel("Difficulty", "", Texts.Section with { Size = 30, Color = Color.White }).Dock(Edge.Bottom, 36, new(16));
+        difficultyPlate = face.AddImage("Difficulty", Art.Kit("plate_white"), SpriteFit.Sliced).Pin(At.Bottom, new(0, 14), new(168, 38));
+        difficulty = difficultyPlate.AddLabel("Text", "", Texts.Count with { Size = 30, Color = Color.White }).Stretch(new(8, 0, 8, 0));
         lockedText = face.AddLabel("Locked", "", Texts.Count.Quiet).Dock(Edge.Bottom, 64, new(16));
         badge = face.AddBadge("Badge").OnCorner(new(-16, -8));
         appearance = goButton.Object.Add(new AnimationItemListAppear(goButton.Object.Rect!));
@@ -53,7 +54,7 @@ public sealed class PlanetMissionUI : Component
         (GameMissionData, onClickReaction) = (mission, onClick);
         var isUnlocked = Progress.IsMissionUnlocked(mission);
         padlock.Object.Active = lockedText.Object.Active = !isUnlocked;
-        difficulty.Object.Active = isUnlocked;
+        difficultyPlate.Object.Active = isUnlocked;
         (picture.Sprite, picture.Color) = (mission.TileSprite, isUnlocked ? Color.White : LockedShade);
         SetActiveBorder(Progress.CurrentMission.ID == mission.ID);
         goButton.SetAnimate(isUnlocked);
@@ -66,6 +67,8 @@ public sealed class PlanetMissionUI : Component
             Difficulty.Hard => ColorPresets.DIFFICULTY_HARD,
             _ => difficulty.Color,
         };
+        // The red can't be read on a dark ground, nor the others on a light one.
+        difficultyPlate.Color = mission.Difficulty == Difficulty.Hard ? Colors.Text : Colors.Sunk;
         lockedText.Text = TextPresets.GetLocalization(InGameText.LOCKED);
         number.Text = TextFormatter.FormatNumber(GameLocationsManager.Instance.GetPositionInLocation(mission.ID));
 

@@ -46,11 +46,11 @@ public sealed class UpdateRewardWindow : WindowUI
 
     protected internal override void Compose()
     {
-        popup = this.AddPopup("Popup", "", new(960, 800));
-        popup.Body.AddRays("Rays", Colors.Reward.WithAlpha(0.5f)).Pin(At.Center, new(0, 100), new(560));
-        present = popup.Body.AddPicture("Present", RewardArt.Present, 340).Pin(At.Center, new(0, 120));
-        text = popup.Body.AddLabel("Text", "", Texts.Label with { Size = 34, Shrinks = false }).Dock(Edge.Bottom, 96, new(0, 0, 0, 136));
-        submit = popup.Body.AddBigButton("Submit").Pin(At.Bottom);
+        popup = this.AddPopup("Popup", "", new(960, 840));
+        popup.Body.AddRays("Rays", Colors.Reward.WithAlpha(0.5f)).Pin(At.Center, new(0, 130), new(520));
+        present = popup.Body.AddPicture("Present", RewardArt.Present, 340).Pin(At.Center, new(0, 140));
+        text = popup.Body.AddLabel("Text", "", Texts.Label with { Size = 34, Shrinks = false }).Dock(Edge.Bottom, 96, new(0, 0, 0, 156));
+        submit = popup.Body.AddBigButton("Submit").Wide().Pin(At.Bottom);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
     }
 

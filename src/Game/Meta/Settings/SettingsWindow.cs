@@ -30,25 +30,25 @@ public sealed class SettingsWindow : WindowUI
     protected internal override void Compose()
     {
         emptyArea = this.AddChild<NonDrawingGraphicUI>("EmptyArea").Stretch().Object.Add<BackdropButton>();
-        var stage = this.AddRect("Stage").Object.Add(new Stage { FillsScreen = true });
+        var stage = this.AddFullStage("Stage");
         var drawer = stage.AddRect("Drawer").Dock(Edge.Right, Width + FromEdge);
         Object.Add(new UiSettingWindowAnimation { ContainerToAnimate = drawer });
         var panel = drawer.AddColumn("Panel", 16, new(56, 56, 56, 52), stretches: true).InFrame()
             .Pin(At.TopLeft, new(0, -FromTop)).Sized(Width);
 
         sounds = new(panel);
-        replays = panel.AddSetting("Replays", "helmet", REPLAYS_SWITCH_HEADER).AddSwitch("Switch");
+        replays = panel.AddSetting("Replays", "ghost", REPLAYS_SWITCH_HEADER).AddSwitch("Switch");
         language = panel.AddSetting("Language", "language", LANGUAGE).AddButton("Choose", ButtonColor.Secondary).Sized(260, 80);
 
         var help = panel.AddRow("Help", 16, new(0, 8, 0, 0));
         support = AddWay(help, "Support", "mail");
-        withdrawConsent = AddWay(help, "WithdrawConsent", "lock");
+        withdrawConsent = AddWay(help, "WithdrawConsent", "privacy");
         manualLogin = AddWay(help, "ManualLogin", "pilot");
 
         community = panel.AddColumn("Community", 8, stretches: true);
         communityHeader = community.AddLabel("Header", "", Texts.Section);
         var pages = community.AddRow("Pages", 16);
-        (chat, forum) = (AddWay(pages, "Chat", "chat"), AddWay(pages, "Forum", "planets"));
+        (chat, forum) = (AddWay(pages, "Chat", "chat"), AddWay(pages, "Forum", "forum"));
 
         version = panel.AddLabel("Version", "", Texts.Caption);
         version.IsVerbatim = true;

@@ -17,7 +17,7 @@ partial class AgendaWindow
         list.Rows.WithItems(AgendaView.AddTo);
 
         var road = frame.AddRect("Road").OnLightPanel().Dock(Edge.Top, RoadHeight, new(Margin, 40, Margin, 0));
-        giftTitle = road.AddLabel("Title", "", Texts.PopupTitle with { Align = At.Left }).Pin(At.TopLeft, new(36, -28), new(340, 120));
+        giftTitle = road.AddLabel("Title", "", Texts.PopupTitle with { Align = At.Left }).Pin(At.TopLeft, new(36, -28), new(480, 100));
         giftSlider = road.AddProgressBar("Slider", BarColor.Gold).Pin(At.BottomLeft, new(340, RoadLevel - 18), new(RoadLength + 24, 36));
         var counter = road.AddRow("Counter", 8, new(112, 0, 20, 0), At.Center).InWell()
             .Pin(At.BottomLeft, new(36, RoadLevel - 48), new(316, 96));

@@ -60,7 +60,7 @@ public sealed class RoverConstructionPopup : WindowUI
         noParts = popup.Body.AddColumn("NoParts", 32, new(120, 0, 120, 0), At.Center).InWell().Pin(At.Top, new(0, -88), new(1120, 560));
         noParts.AddIcon("parts", 200);
         noPartsText = noParts.AddLabel("Text", "", Texts.Label with { Size = 44 });
-        ok = popup.Body.AddBigButton("Ok").AsMain().Pin(At.Bottom);
+        ok = popup.Body.AddBigButton("Ok").AsMain().Wide().Pin(At.Bottom);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
     }
 

@@ -54,7 +54,7 @@ public sealed class TutorialOverlay : Component, ILateUpdate
         Shadow = shadow.Object.Add<Button>();
         background = shadow.AddColor("Background", Color.Clear).Stretch();
 
-        var front = this.AddRect("Front").Object.Add(new Stage { FillsScreen = true });
+        var front = this.AddFullStage("Front");
         front.Object.Add(new Canvas { OverridesSorting = true, SortingOrder = PointerOrder, CatchesPointer = false });
         TipPlace = front.AddRect("Tip").Sized(0, 0).Object;
         var race = front.AddRect("Race").Stretch();

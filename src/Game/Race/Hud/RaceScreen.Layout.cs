@@ -27,8 +27,7 @@ partial class RaceScreen
         explosionFlashOverlay = this.AddColor("Flash", Color.White).Stretch();
         explosionFlashOverlay.Object.Active = explosionFlashOverlay.CatchesPointer = false;
 
-        // What is held keeps to the screen's edges; the panels stand in a line with the top bar.
-        var controls = this.AddRect("Controls").Object.Add(new Stage { FillsScreen = true });
+        var controls = this.AddFullStage("Controls");
         finishDistancePointer = controls.AddFinishPointer("FinishPointer").Pin(At.BottomRight, new(0, 870));
         checkpointDistancePointer = controls.AddFinishPointer("CheckpointPointer").Pin(At.BottomRight, new(0, 870));
         refuelDistancePointer = controls.AddEnergyPointer("EnergyPointer").Pin(At.BottomRight, new(0, 592));
@@ -58,7 +57,7 @@ partial class RaceScreen
         brake = controls.AddBrake("Brake").Pin(At.BottomLeft, new(28, 24));
         throttle = controls.AddThrottle("Throttle").Pin(At.BottomRight, new(-28, 24));
 
-        var stage = this.AddChild<Stage>("Stage");
+        var stage = this.AddFullStage("Stage");
         pauseButton = stage.AddRoundButton("Pause", "pause").Pin(At.TopLeft, new(24, FromTop));
         var panels = stage.AddRect("Panels").Stretch();
         cargoInfo = panels.AddCargoInfo("Cargo").Pin(At.TopLeft, new(PanelsLeft, FromTop));
@@ -76,7 +75,7 @@ partial class RaceScreen
     {
         var cargo = cargoInfo.Object.Rect!;
         App.Interface.LayOutNow(cargo);
-        agendas.Pin(At.Left, new(0, Stage.Height / 2 + FromTop - Math.Max(cargo.Height, pauseButton.Object.Rect!.Height) - 4));
+        agendas.Pin(At.TopLeft, new(0, FromTop - Math.Max(cargo.Height, pauseButton.Object.Rect!.Height) - 4));
     }
 
     /// <summary>Three currencies need the right half of the screen.</summary>

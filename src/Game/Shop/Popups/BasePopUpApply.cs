@@ -6,8 +6,6 @@ namespace Dunetrekka.Game;
 /// <summary>A pop-up that shows something above one button to buy or take it.</summary>
 public abstract class BasePopUpApply : WindowUI
 {
-    const float NarrowestButton = 380;
-
     readonly DeafMoment deaf = new();
     Popup popup = null!;
     BackdropButton? backdrop;
@@ -56,9 +54,8 @@ public abstract class BasePopUpApply : WindowUI
         var rows = popup.Body.AddColumn("Rows", 24, stretches: true).Stretch();
         Content = rows.AddRow("Content", 32, stretches: true).ShareRoom();
         Footer = rows.AddRow("Footer", 24, alignment: At.Center);
-        ApplyButton = Footer.AddPriceButton("Apply", isBig: true).AsMain();
+        ApplyButton = Footer.AddPriceButton("Apply", isBig: true).AsMain().Wide();
         ApplyButton.Currency = null;
-        ApplyButton.Get<LayoutElement>()!.MinWidth = NarrowestButton;
     }
 
     protected override void InitButtons()

@@ -89,13 +89,15 @@ public sealed partial class StarRoadWindow
     /// <summary>Name and state stand apart on the button, and move together once the pass is owned.</summary>
     void AddStarPass(Component frame)
     {
-        activate = frame.AddButton("StarPass").Pin(At.Top, new(RowOffset, -40), new(StarRoadCellFace.Size.X, 116));
+        var plate = frame.AddRect("Premium").OnLightPanel().Pin(At.Top, new(RowOffset, -40), new(StarRoadCellFace.Size.X, 116));
+        activate = plate.AddButton("StarPass").Stretch(new(-4));
         lightLine = activate.Body.AddCrossingShine("Shine", new(12, 8, 12, 16)).Object;
         var sparkles = activate.Body.AddRect("Sparkles").IgnoringLayout().Stretch();
         starPassParticles = sparkles.AddParticles("Sparks", RewardParticles.Fountain() with { Rate = 5, Speed = (0.2f, 0.8f) }, 70).Object;
-        starPassInfo = activate.Body.AddRow("Info", alignment: At.Center).IgnoringLayout().Stretch(new(16, 0, 16, 8));
-        starPassInfo.AddPicture("Pass", RewardArt.StarPass, 104).Pin(At.Left);
-        starPassText = starPassInfo.AddLabel("Name", "", Texts.PopupTitle with { Size = 50 }).Pin(At.Left, new(108, 0), new(230, 100));
-        starPassState = starPassInfo.AddLabel("State", "", Texts.Button).Pin(At.Right, new(-8, 0), new(180, 100));
+        starPassInfo = activate.Body.AddRow("Info", 16, alignment: At.Center).IgnoringLayout().Stretch(new(16, 0, 16, 8));
+        starPassInfo.AddPicture("Pass", RewardArt.StarPass, 96).Pin(At.Left);
+        starPassText = starPassInfo.AddLabel("Name", "", Texts.PopupTitle with { Size = 48, Align = At.Left })
+            .Pin(At.Left, new(112, 0), new(260, 100));
+        starPassState = starPassInfo.AddLabel("State", "", Texts.Button).Pin(At.Right, default, new(180, 100));
     }
 }

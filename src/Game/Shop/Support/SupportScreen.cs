@@ -8,6 +8,7 @@ public sealed class SupportScreen(string attached, Func<string, string?> save, b
     public const int Questions = 8;
 
     const int LongestMessage = 600;
+    const float RingRoom = 8;
 
     static readonly TextStyle Prose = Texts.Label with { Size = 32, Align = At.Left, Shrinks = false };
 
@@ -20,7 +21,7 @@ public sealed class SupportScreen(string attached, Func<string, string?> save, b
         var popup = this.AddPopup("Popup", Text(ServiceText.SUPPORT_TITLE), new(1600, 1120), Close);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
         var tabs = popup.Body.AddTabs("Tabs").Dock(Edge.Top, 84, new(24, 0, 0, 0));
-        tabs.AddTab("Questions", Text(ServiceText.SUPPORT_QUESTIONS), Art.Icon("info"));
+        tabs.AddTab("Questions", Text(ServiceText.SUPPORT_QUESTIONS), Art.Icon("question"));
         tabs.AddTab("Message", Text(ServiceText.SUPPORT_WRITE), Art.Icon("mail"));
         var panel = popup.Body.AddRect("Pages").OnPanel().Stretch(new(0, 84, 0, 0));
         var (questions, form) = (AddQuestions(panel), AddForm(panel));
@@ -35,25 +36,25 @@ public sealed class SupportScreen(string attached, Func<string, string?> save, b
 
     static ScrollList AddQuestions(Component panel)
     {
-        var list = panel.AddScrollList("Questions", 10).Stretch(new(28));
+        var list = panel.AddScrollList("Questions", 10, new(RingRoom)).Stretch(new(28 - RingRoom));
         for (var number = 1; number <= Questions; number++)
         {
             var question = TextPresets.GetLocalization($"faq_question_{number}");
-            AddFold(list.Rows, "info", question, TextPresets.GetLocalization($"faq_answer_{number}"), Prose);
+            AddFold(list.Rows, "question", question, TextPresets.GetLocalization($"faq_answer_{number}"), Prose);
         }
         return list;
     }
 
     Stack AddForm(Component panel)
     {
-        var form = panel.AddColumn("Form", 16, stretches: true).Stretch(new(28));
-        var list = form.AddScrollList("Sheet").Grow();
+        var form = panel.AddColumn("Form", 16, stretches: true).Stretch(new(28 - RingRoom));
+        var list = form.AddScrollList("Sheet", padding: new(RingRoom)).Grow();
         list.Rows.AddLabel("Notice", Text(ServiceText.SUPPORT_NOTICE), Prose);
         list.Rows.AddLabel("Prompt", Text(ServiceText.SUPPORT_PROMPT), Texts.Section with { Align = At.Left });
         message = list.Rows.AddTextArea("Text", LongestMessage).Sized(height: 370);
-        AddFold(list.Rows, "tasks", Text(ServiceText.SUPPORT_ATTACHED), attached, Prose with { Size = 26 });
+        AddFold(list.Rows, "attachment", Text(ServiceText.SUPPORT_ATTACHED), attached, Prose with { Size = 26 });
 
-        var foot = form.AddRow("Foot", 24).Sized(height: 110);
+        var foot = form.AddRow("Foot", 24, new(RingRoom, 0, RingRoom, 0)).Sized(height: 110);
         status = foot.AddLabel("Status", "", Prose with { Size = 28, Shrinks = true }).Sized(0).Grow();
         status.IsVerbatim = true;
         foot.AddButton("Save", ButtonColor.Primary, Text(ServiceText.SUPPORT_SAVE)).AsMain().Sized(260).OnClick(Save);

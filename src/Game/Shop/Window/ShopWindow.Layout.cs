@@ -12,8 +12,10 @@ public sealed partial class ShopWindow
     protected internal override void Compose()
     {
         this.AddScenery("terra");
-        var stage = this.AddChild<Stage>("Stage");
-        AddAwning(stage);
+        var screen = this.AddFullStage("Stage");
+        AddAwning(screen);
+        var stage = screen.AddRect("Counter");
+        stage.Set(At.Left, At.Right, At.Center, default, new(0, Stage.Height));
 
         var frame = stage.AddRect("Frame").InFrame().Stretch(new(36, 314, 36, 12));
         var list = frame.AddSidewaysList("List", 56, new(16, 4, 24, 0)).WithArrowKeys(this).Stretch(new(30, 28, 30, 62));
@@ -25,9 +27,9 @@ public sealed partial class ShopWindow
 
     static void AddAwning(Component stage)
     {
-        const float Height = 208, BeyondTheStage = 1200;
+        const float Height = 208, PairWidth = 180;
         const int Pairs = 26;
-        var awning = stage.AddRow("Awning", stretches: true).Dock(Edge.Top, Height + BeyondTheStage, new(-BeyondTheStage));
+        var awning = stage.AddRow("Awning", stretches: true).Pin(At.Top, default, new(Pairs * PairWidth, Height));
         for (var i = 0; i < Pairs; i++) awning.AddImage("Stripes", Art.Kit("awning"), SpriteFit.Sliced).ShareRoom();
     }
 

@@ -4,7 +4,7 @@ namespace Dunetrekka.Game;
 
 public static partial class Kit
 {
-    const float ButtonHeight = 96, BigButtonHeight = 128;
+    const float ButtonHeight = 96, BigButtonHeight = 128, WideButtonWidth = 380;
 
     /// <summary>As wide as its content unless it is given a size. More goes in with the With… methods.</summary>
     public static AnimatedButtonWithGrayscale AddButton(
@@ -15,6 +15,13 @@ public static partial class Kit
     public static AnimatedButtonWithGrayscale AddBigButton(
         this Component parent, string name, ButtonColor color = ButtonColor.Primary, string text = "") =>
         parent.AddButton<AnimatedButtonWithGrayscale>(name, color, text, isBig: true);
+
+    /// <summary>For the one button at the foot of a window, however short its word is.</summary>
+    public static T Wide<T>(this T button) where T : CustomButton
+    {
+        button.Get<LayoutElement>()!.MinWidth = WideButtonWidth;
+        return button;
+    }
 
     /// <summary>A button that behaves in another way than the usual one.</summary>
     public static T AddButton<T>(
@@ -41,7 +48,8 @@ public static partial class Kit
     /// <summary>PLAY and its like; one on a screen.</summary>
     public static AnimatedButtonWithGrayscale AddHeroButton(this Component parent, string name, string icon, string text) =>
         AddPushButton<AnimatedButtonWithGrayscale>(
-                parent, name, Art.Kit("button_hero"), "button_hero_focus", new(48, 8, 48, 28), Texts.HeroButton)
+                parent, name, Art.Kit("button_hero"), "button_hero_focus", new(48, 8, 48, 28), Texts.HeroButton,
+                Art.Kit("button_hero_disabled"))
             .WithIcon(icon, 120).WithText(text).Sized(height: 184);
 
     public static AnimatedButtonWithGrayscale AddRoundButton(

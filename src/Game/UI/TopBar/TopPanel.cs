@@ -7,7 +7,7 @@ public sealed partial class TopPanel : Component
 {
     public const float CURRENCY_POS_X = -26, CURRENCY_POS_X_OFFSET = -135;
 
-    const float FromEdge = 24, FromTop = 20, ShiftSeconds = 0.2f, Height = 172, BeyondStage = 1000;
+    const float FromEdge = 24, FromTop = 20, ShiftSeconds = 0.2f, Height = 172;
 
     readonly CompositeDisposable stateDisposable = [];
     readonly List<CurrencySlot> slots = [];
@@ -75,8 +75,7 @@ public sealed partial class TopPanel : Component
     protected override void OnCreated()
     {
         canvasGroup = Object.Add<Group>();
-        background = this.AddImage("Background", Art.Kit("shade_top"), SpriteFit.Sliced)
-            .Dock(Edge.Top, Height + BeyondStage, new(-BeyondStage, -BeyondStage, -BeyondStage, 0));
+        background = this.AddImage("Background", Art.Kit("shade_top"), SpriteFit.Sliced).Dock(Edge.Top, Height);
         background.CatchesPointer = false;
 
         left = this.AddRow("Left", 26).Pin(At.TopLeft, new(FromEdge, -FromTop));

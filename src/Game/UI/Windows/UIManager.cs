@@ -222,7 +222,7 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
         screenLayer = OverlayCanvas.AddRect("Screens").Stretch();
         EffectsUnderWindowsLayer = OverlayCanvas.AddRect("EffectsUnderWindows").Stretch();
         windowLayer = OverlayCanvas.AddRect("Windows").Stretch();
-        TopPanel = OverlayCanvas.AddChild<Stage>("TopPanel").Object.Add<TopPanel>();
+        TopPanel = OverlayCanvas.AddFullStage("TopPanel").Object.Add<TopPanel>();
         TopPanel.Object.Active = false;
         EffectsLayer = OverlayCanvas.AddRect("Effects").Stretch();
         TipManager = OverlayCanvas.AddChild<TipManager>("Tips").Stretch();

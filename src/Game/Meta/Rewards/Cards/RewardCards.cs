@@ -14,18 +14,20 @@ public static class RewardCards
         var surroundings = new List<Rect>();
 
         var card = root.AddRewardPartCard("Part", Width);
-        var slider = Around(root, "Bar", -330, 1.3f).AddCardSlider("Cards", CardSliderHeader.Always);
+        var slider = Around(root, "Bar", -346, 1.3f).AddCardSlider("Cards", CardSliderHeader.Always);
+        slider.AddRect("Plate").OnPanel().Pin(At.Center, new(0, 14), new(400, 104)).Object.SiblingIndex = 0;
         var part = card.Object.Add(new BasePartContainerWithSliderUI(card.Picture, card.AddCardText("Quantity"), slider)
         {
             Card = card, PartName = AddName(card),
         });
 
         var money = root.AddCardPlace("Currency", Width);
-        var line = Around(root, "Balance", -312).AddRect("Line");
+        var line = Around(root, "Balance", -320).AddRect("Line");
+        line.AddRect("Plate").OnPanel().Pin(At.Center, new(0, -4), new(Width, 128));
         var currency = money.Object.Add(new RewardCurrencyContainerUI(
             money.AddCardPicture("Heap"), money.AddCardText("Quantity", 38), AddName(money), line,
-            line.AddLabel("Caption", "", Texts.Section).Pin(At.Center, new(0, 24), new(900, 44)),
-            line.AddCountingText("Owned", Texts.BigButton with { Size = 52, Wraps = false }).Pin(At.Center, new(0, -30), new(900, 60)))
+            line.AddLabel("Caption", "", Texts.Count).Pin(At.Center, new(0, 32), new(900, 44)),
+            line.AddCountingText("Owned", Texts.BigButton with { Size = 44, Wraps = false }).Pin(At.Center, new(0, -22), new(900, 60)))
         {
             PaintTextToCurrencyColor = true, ShowCurrencyIconInText = true,
         });

@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>The violet stage of the reward windows, with rays in the colour of what is shown.</summary>
 public sealed class RewardBackdrop : Component
 {
-    const float RaysAlpha = 0.55f, Paleness = 0.3f, TintSeconds = 0.35f, ConfettiScale = 130;
+    const float RaysAlpha = 0.3f, Paleness = 0.3f, TintSeconds = 0.35f, ConfettiScale = 130;
     static readonly Vector2 LeftCannon = new(-1000, -680);
 
     Graphic rays = null!;

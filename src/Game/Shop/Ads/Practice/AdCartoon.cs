@@ -46,7 +46,8 @@ public abstract class AdCartoon(string planet, string groundColor, ServiceText q
 
     protected override void OnCreated()
     {
-        this.AddImage("Sky", App.Assets.Sprite($"world/{planet}/sky")).Stretch(new(0, 0, 0, GroundHeight));
+        this.AddRect("Air").Stretch(new(0, 0, 0, GroundHeight))
+            .AddImage("Sky", App.Assets.Sprite($"world/{planet}/sky")).Object.Add<ContentAspectRatioFitter>();
         foreach (var layer in new[] { "layer1", "layer3" })
             this.AddImage(layer, App.Assets.Sprite($"world/{planet}/{layer}")).Pin(At.Bottom, new(0, 60));
         this.AddColor("Ground", Color.Hex(groundColor)).Dock(Edge.Bottom, GroundHeight)

@@ -56,8 +56,9 @@ public sealed class BuyPackItem : Component
         image = this.AddPicture("Picture", QuestionMark, 0).Pin(At.Center);
         image.Object.LocalScale = new(0.92f);
         border = this.AddImage("Border", Sprites.GetPartRarityBorder(RarityType.Common), SpriteFit.Sliced).Stretch();
+        this.AddImage("CountPlate", Art.Kit("well"), SpriteFit.Sliced).Dock(Edge.Bottom, 64, new(18, 0, 18, 18));
         header = this.AddLabel("Header", "", Texts.Count with { Color = Color.White }).Dock(Edge.Top, 76, new(26, 16, 26, 0));
-        count = this.AddLabel("Count", "", Texts.Button with { Size = 48, Wraps = false }).Dock(Edge.Bottom, 64, new(18, 0, 18, 22));
+        count = this.AddLabel("Count", "", Texts.Button with { Size = 44, Wraps = false }).Dock(Edge.Bottom, 64, new(22, 0, 22, 18));
         Overlay = this.AddImage("Overlay", Art.Kit("tooltip"), SpriteFit.Sliced).Stretch().Object.Add(new Group { Alpha = 0 });
         rotation = Object.Add(new UISpriteRotationAnimation(image, border, header));
     }

@@ -27,7 +27,7 @@ public sealed class PopUpCollectLeaderboardReward : BasePopUpApply
     protected internal override void Compose()
     {
         base.Compose();
-        Content.AddShowcase("Showcase", LightColor.Gold, 420).AddIcon("tournament", 300).Pin(At.Center);
+        Content.AddShowcase("Showcase", LightColor.Gold, 420).AddPicture("Cup", MapArt.Of("cup"), 360).Pin(At.Center);
         var details = Content.AddColumn("Details", 16, stretches: true).ShareRoom();
         var heading = details.AddRow("Heading", 16, alignment: At.Center).Sized(height: 100);
         season = heading.AddLabel("Season", "", Texts.PopupTitle with { Color = Colors.Reward }).ShareRoom();

@@ -8,7 +8,7 @@ public sealed class PopUpNotEnoughBell : BasePopUpApply
     Label propose = null!;
     NotEnoughBellWindowConfig? windowConfig;
 
-    protected override Vector2 Size => new(1080, 640);
+    protected override Vector2 Size => MessageBody.PopupSize;
 
     public override void SetWindowConfig(BaseWindowConfig config) => windowConfig = config as NotEnoughBellWindowConfig;
 
@@ -21,7 +21,7 @@ public sealed class PopUpNotEnoughBell : BasePopUpApply
     protected internal override void Compose()
     {
         base.Compose();
-        Content.AddPicture("Bells", SpriteHelperUI.Instance.GetRewardSpriteSmallPack(CurrencyTypes.XMAS_BELL)!, 260);
+        Content.AddPicture("Bells", SpriteHelperUI.Instance.GetRewardSpriteSmallPack(CurrencyTypes.XMAS_BELL)!, 230);
         propose = Content.AddSentence("Propose", 40);
     }
 

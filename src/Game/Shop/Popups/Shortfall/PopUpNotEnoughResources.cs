@@ -28,7 +28,7 @@ public sealed class PopUpNotEnoughResources : WindowUI
         backdrop = popup.AddBackdrop();
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
         body = new(popup);
-        toShop = body.Buttons.AddButton("ToShop").AsMain().WithIcon("shop");
+        toShop = body.Buttons.AddBigButton("ToShop").AsMain().Wide();
     }
 
     protected override void InitTextFields()

@@ -71,7 +71,7 @@ public class OfferItemUI : IAPShopItemUI
         time.Add(new TimerWidthController(time.Get<Label>()!, time.GetOrAdd<LayoutElement>()));
         timer.Object.Active = false;
         Picture = Content.AddPicture("Art", picture, 0).Grow();
-        UiTextDescription = Content.AddLabel("Description", "", Texts.Section).Sized(height: 104);
+        UiTextDescription = Content.AddLabel("Description", "", Texts.Section with { Shrinks = false }).Sized(height: 104);
 
         SellWith(body.AddBigButton("Buy", color).Sized(height: 112), Ground);
         UiButtonBuy.Body.Spacing = 24;

@@ -25,7 +25,7 @@ public sealed class SpriteHelperUI
     public Sprite? GetSpriteByAttribute(RoverPartProperties property) => property switch
     {
         RoverPartProperties.MaxSpeed => Art.Icon("max_speed"),
-        RoverPartProperties.ToolbarComponent => Art.Icon("toolbar"),
+        RoverPartProperties.ToolbarComponent => Art.Icon("no_turning"),
         _ => Enum.IsDefined(property) ? Art.Icon(property.ToString().ToLowerInvariant()) : null,
     };
 

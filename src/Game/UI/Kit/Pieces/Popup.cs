@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Dunetrekka.Game;
 
-/// <summary>A framed window over a darkened screen. It shrinks as a whole where the screen has no room for it.</summary>
+/// <summary>A framed window over a darkened screen. It is as large as on a stage, and shrinks where the screen has no room for it.</summary>
 public sealed class Popup(Image frame, Rect body, Sign title) : Component, IBeforeDraw
 {
     /// <summary>Room for what hangs over the frame, such as the close button.</summary>
@@ -23,7 +23,7 @@ public sealed class Popup(Image frame, Rect body, Sign title) : Component, IBefo
     {
         var room = Object.Parent!.Rect!.Size;
         var fit = room / (frame.Rect.Size + Clearance);
-        var scale = Math.Min(1, Math.Min(fit.X, fit.Y));
+        var scale = Math.Min(Math.Min(1, room.Y / Stage.Height), Math.Min(fit.X, fit.Y));
         if (scale > 0) (Object.LocalScale, Object.Rect!.Size) = (new(scale), room / scale);
     }
 }
