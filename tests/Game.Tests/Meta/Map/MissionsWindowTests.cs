@@ -100,6 +100,24 @@ public class MissionsWindowTests
         Assert.Empty(run.TakeErrors());
     }
 
+    [Fact]
+    public void In_a_narrow_window_every_tab_is_in_view_and_the_names_come_back_in_a_wide_one()
+    {
+        using var run = RunningGame.Start().FinishFirstRace();
+        run.OpenMap();
+        App.Screen.Resize(new(1024, 768));
+        run.Host.Step(3);
+        run.Click(Tab("l7"));
+        var view = Tab("l1").Object.GetAbove<ScrollList>()!.Object.Rect!.WorldArea;
+        Assert.All(Map.Object.GetAllBelow<PlanetBookmarkUI>().Select(tab => tab.Object.Rect!.WorldArea),
+            tab => Assert.InRange(tab.Min.X, view.Min.X - 1, view.Max.X - tab.Size.X));
+        Assert.Contains("Halloween", TextsOf(Tab("l7")));
+
+        App.Screen.Resize(new(1280, 720));
+        run.Host.Step(3);
+        Assert.Contains("Acid", TextsOf(Tab("l5")));
+    }
+
     static PlanetMissionUI Tile(string mission) =>
         Map.Object.GetAllBelow<PlanetMissionUI>().Single(tile => tile.GameMissionData.ID == mission);
 }
