@@ -4,6 +4,7 @@ using Dunetrekka.Game;
 // Prints a table and ends with 1 when a limit is missed. Measure in Release:
 // dotnet run -c Release --project tools/Benchmarks [part of a name]
 // With --missions [l2_m3 | l2…] it prints instead what the frames of each mission cost.
+// With --hitches [newcomer | race | windows | Shop…] it prints the longest frame of each thing that is done for the first time.
 if (args is [FirstPicture.Game or FirstPicture.Bare])
 {
     FirstPicture.Show(args[0]);
@@ -19,6 +20,13 @@ if (args is [MissionBenchmarks.Survey, .. var missions])
     MissionBenchmarks.Print(missions);
     return 0;
 }
+if (args is [HitchBenchmarks.Survey, .. var ways])
+{
+    HitchBenchmarks.Print(ways);
+    return 0;
+}
+if (args is [HitchBenchmarks.Tour, _, _]) return HitchBenchmarks.Go(args[1], args[2]);
+if (args is [MemoryBenchmarks.Tour, _, _]) return MemoryBenchmarks.Go(int.Parse(args[1]), args[2]);
 if (args is [CloudBenchmarks.ColdStart])
 {
     CloudBenchmarks.Start();
@@ -34,7 +42,7 @@ Benchmark[] all =
 [
     .. SoundBenchmarks.All, .. TaskBenchmarks.All, .. RouletteBenchmarks.All,
     .. HudBenchmarks.All,
-    .. LanguageBenchmarks.All,
+    .. LanguageBenchmarks.All, .. HitchBenchmarks.All, .. MemoryBenchmarks.All,
     .. EndlessBenchmarks.All, .. GhostBenchmarks.All, .. MissionBenchmarks.All,
     .. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All, .. BackendBenchmarks.All, .. CloudBenchmarks.All,
     .. StartBenchmarks.All, .. ShopBenchmarks.All, .. GarageBenchmarks.All, .. WidgetBenchmarks.All, .. FlightBenchmarks.All, .. ListBenchmarks.All,
@@ -52,6 +60,6 @@ foreach (var benchmark in all.Where(benchmark => args.All(benchmark.Name.Contain
     var value = benchmark.Measure();
     var ok = value <= benchmark.Limit;
     if (!ok) missed++;
-    table.WriteLine($"{benchmark.Name,-60} {value,8:0.00} {benchmark.Limit,8:0.00}  {(ok ? "ok" : "MISSED")}");
+    table.WriteLine($"{benchmark.Name,-60} {value,8:0.00} {benchmark.Limit,8:0.00}  {(ok ? "ok" : "MISSED")}  {benchmark.Remark?.Invoke()}".TrimEnd());
 }
 return missed == 0 ? 0 : 1;

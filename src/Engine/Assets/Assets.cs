@@ -14,10 +14,14 @@ public sealed class Assets
     /// <summary>How much larger than drawn a picture may be shown before it looks soft.</summary>
     const float BearableEnlargement = 1.25f;
 
+    /// <summary>Of new pictures, which take time on their way to the graphics card.</summary>
+    const int BytesInFrame = 2 << 20;
+
     readonly Dictionary<PictureKey, SpriteSource> pictures = [];
     readonly Dictionary<string, JsonElement> slices = [];
     readonly List<Atlas> retired = [];
     readonly Folder content = new(App.Setup.ContentFolder);
+    (long Frame, int Bytes) arrived;
 
     internal Assets() => App.Screen.Resized += FollowScreen;
 
@@ -73,6 +77,12 @@ public sealed class Assets
                 Atlas.Remove(texture);
             }
         }
+    }
+
+    /// <summary>Makes room for the pictures to come. That takes longer than a frame: for when a cover is on.</summary>
+    public void Reserve()
+    {
+        if (App.Platform.HasScreen) App.Platform.Upload(Atlas.Reserve());
     }
 
     /// <summary>A text file, by its path in the content folder.</summary>
@@ -155,8 +165,11 @@ public sealed class Assets
     {
         var sprite = picture.Sprite;
         var (atlas, density, detail) = (Atlas, Density, sprite.Detail);
+        // The frame that asks is a long one already, and the garbage of drawing would have the collector stop it again and again.
+        if (App.Platform.HasWallClock) await App.Work.NextFrame();
         var drawn = await App.Work.Run(() => App.Platform.HasScreen ? picture.Draw(density * detail) : default);
         if (drawn.Pixels is null) return;
+        await TakeTurn(drawn.Pixels.Rgba.Length);
         if (atlas != Atlas || detail != sprite.Detail)
         {
             await picture.Loading;
@@ -164,8 +177,16 @@ public sealed class Assets
         }
         if (atlas.IsAlone(sprite.Texture!)) atlas.Remove(sprite.Texture!);
         (sprite.Texture, sprite.Area) = atlas.Add(drawn.Pixels, picture.IsPattern);
+        if (atlas.IsAlone(sprite.Texture)) App.Platform.Upload(sprite.Texture);
         sprite.Covered = drawn.Covered;
         if (picture.IsPattern) sprite.Skyline = drawn.Pixels.FindSkyline();
+    }
+
+    /// <summary>Waits for a frame that has room for so many bytes of pictures, or none yet.</summary>
+    async Task TakeTurn(int bytes)
+    {
+        while (App.Platform.HasWallClock && arrived.Frame == App.Time.Frame && arrived.Bytes + bytes > BytesInFrame) await App.Work.NextFrame();
+        arrived = (App.Time.Frame, bytes + (arrived.Frame == App.Time.Frame ? arrived.Bytes : 0));
     }
 
     /// <summary>Draws everything anew once the window keeps its size; until then the old pictures are shown.</summary>

@@ -7,7 +7,7 @@ sealed class Atlas : IDisposable
 {
     // Around each picture its outermost pixels are repeated, so that no neighbour shines in at its edge.
     const int Padding = 2;
-    const int LargestShared = 1024;
+    const int LargestShared = 512;
 
     readonly List<AtlasPage> pages = [];
     readonly HashSet<Texture> alone = [];
@@ -33,13 +33,21 @@ sealed class Atlas : IDisposable
             }
         if (page is null)
         {
-            pages.Add(page = new());
+            // A large one would stop the picture; they are made ahead.
+            pages.Add(page = new(pages is [] ? AtlasPage.Large : AtlasPage.Small));
             page.TryTake(width, height, out x, out y);
         }
         Copy(picture, page.Texture, x, y);
 
         var corner = new Vector2(x + Padding, y + Padding);
-        return (page.Texture, (corner / AtlasPage.Size, (corner + new Vector2(picture.Width, picture.Height)) / AtlasPage.Size));
+        return (page.Texture, (corner / page.Size, (corner + new Vector2(picture.Width, picture.Height)) / page.Size));
+    }
+
+    /// <summary>Makes sure of a page that is still empty, and returns its texture.</summary>
+    public Texture Reserve()
+    {
+        if (pages is not [.., { IsEmpty: true }]) pages.Add(new(AtlasPage.Large));
+        return pages[^1].Texture;
     }
 
     public bool IsAlone(Texture texture) => alone.Contains(texture);

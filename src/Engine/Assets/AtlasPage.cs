@@ -3,12 +3,23 @@ namespace Dunetrekka.Engine;
 /// <summary>A texture that many small pictures share. It fills from the top, following the lower edge of what is there.</summary>
 sealed class AtlasPage
 {
-    public const int Size = 2048;
+    public const int Large = 2048, Small = 1024;
 
     // Each step of the lower edge: where it begins and how far down it lies.
     readonly List<(int X, int Y)> edge = [(0, 0)];
 
-    public Texture Texture { get; } = new(Size, Size) { Pixels = new byte[Size * Size * 4] };
+    public AtlasPage(int size)
+    {
+        Texture = new(size, size) { Pixels = new byte[size * size * 4] };
+        // What is still empty needn't go to the graphics card.
+        Texture.MarkUploaded();
+    }
+
+    public Texture Texture { get; }
+
+    public int Size => Texture.Width;
+
+    public bool IsEmpty => edge is [(0, 0)];
 
     /// <summary>Finds the highest free place for a picture and takes it.</summary>
     public bool TryTake(int width, int height, out int x, out int y)

@@ -23,6 +23,9 @@ abstract class Platform
     /// <summary>Puts a finished picture on the screen, and into a PNG file if there is a name for it.</summary>
     public abstract void Show(DrawList picture, string? saveAs);
 
+    /// <summary>Hands a texture to the graphics card now, instead of when it is first drawn.</summary>
+    public virtual void Upload(Texture texture) { }
+
     /// <summary>Opens a web address in the browser.</summary>
     public abstract void OpenLink(Uri address);
 }

@@ -1,3 +1,5 @@
+using System.Runtime;
+
 namespace Dunetrekka.Engine;
 
 /// <summary>Runs the game in a window, with sound, by the wall clock.</summary>
@@ -8,6 +10,8 @@ public static class WindowHost
     {
         // Drawing pictures has a slow start; it takes place while the window opens.
         ThreadPool.QueueUserWorkItem(_ => SpriteSource.WarmUp());
+        // Full collections take place beside the frames, unless the game asks for one.
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         AppDomain.CurrentDomain.UnhandledException += (_, news) => App.Log.Crash((Exception)news.ExceptionObject);
         try
         {

@@ -24,5 +24,7 @@ sealed class WindowPlatform(Painter painter, GameWindow window) : Platform
 
     public override void Show(DrawList picture, string? saveAs) => painter.Paint(picture, saveAs);
 
+    public override void Upload(Texture texture) => painter.Upload(texture);
+
     public override void OpenLink(Uri address) => Process.Start(new ProcessStartInfo(address.ToString()) { UseShellExecute = true })?.Dispose();
 }

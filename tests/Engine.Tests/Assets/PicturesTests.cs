@@ -94,15 +94,16 @@ public class PicturesTests
 
         foreach (var (number, width, height, place) in placed)
         {
-            var corner = place.Area.TopLeft * AtlasPage.Size;
-            Assert.Equal(corner + new Vector2(width, height), place.Area.BottomRight * AtlasPage.Size);
-            var page = new Pixels(place.Texture.Pixels!, AtlasPage.Size, AtlasPage.Size);
+            var corner = place.Area.TopLeft * place.Texture.Width;
+            Assert.Equal(corner + new Vector2(width, height), place.Area.BottomRight * place.Texture.Width);
+            var page = new Pixels(place.Texture.Pixels!, place.Texture.Width, place.Texture.Width);
             for (var y = -1; y <= height; y++)
                 for (var x = -1; x <= width; x++)
                     if (At(page, (int)corner.X + x, (int)corner.Y + y) != number * 0x01010101u)
                         Assert.Fail($"Picture {number} is damaged at {x}, {y}.");
         }
-        Assert.InRange(placed.Select(item => item.Place.Texture).Distinct().Count(), 1, 2);
+        var room = placed.Select(item => item.Place.Texture).Distinct().Sum(page => page.Width * page.Height);
+        Assert.InRange(room, 1, 2 * AtlasPage.Large * AtlasPage.Large);
     }
 
     static uint At(Pixels pixels, int x, int y) => BitConverter.ToUInt32(pixels.Rgba, (y * pixels.Width + x) * 4);

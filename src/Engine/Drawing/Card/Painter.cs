@@ -53,6 +53,8 @@ sealed class Painter : IDisposable
         if (saveAs is not null) Capture.Save(device, saveAs);
     }
 
+    public void Upload(Texture texture) => textures.Get(texture);
+
     public void Dispose()
     {
         foreach (var program in programs.Values) program.Dispose();

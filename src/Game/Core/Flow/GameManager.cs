@@ -169,6 +169,7 @@ public sealed class GameManager : MBSingletonDD<GameManager>
         App.Preferences.Set(PrefsPresets.IsFirstLaunch, App.Preferences.Has(PrefsPresets.IsFirstLaunch) ? 0 : 1);
         // The first reading settles it.
         _ = CoreData.InstallData;
+        if (FirstLaunchInSession) _ = Rehearsal.OfSprites();
         GameModeManager.Instance.SetGameState(TO_MAIN_MENU_FROM_LOADER);
     }
 

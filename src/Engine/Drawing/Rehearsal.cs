@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>
+/// A driver compiles a shader when it first draws with it, and some do so anew for each kind of texture, mask and target. That takes
+/// up to a tenth of a second. A rehearsal draws something unseen in such a way, while a cover is on; one way in a frame.
+/// </summary>
+public static class Rehearsal
+{
+    /// <summary>As in an atlas, and of any other size: drivers tell them apart.</summary>
+    const int PowerOfTwo = 4, Odd = 3;
+
+    static readonly PerRun<HashSet<(string Code, string Textures)>> rehearsed = new(() => []);
+
+    /// <summary>All ordinary ways to draw a sprite.</summary>
+    public static async Task OfSprites()
+    {
+        if (!App.Platform.HasWallClock) return;
+        using Texture page = new(PowerOfTwo, PowerOfTwo), alone = new(Odd, Odd), pattern = new(Odd, Odd) { Repeats = true };
+        using var target = new Texture(Odd, Odd, isTarget: true);
+        foreach (var effects in new Effects[] { default, new(Flash: 1) })
+        {
+            foreach (var texture in new[] { page, alone, pattern }) await Draw(new(texture), effects);
+            await Draw(new(page, Stencil: StencilUse.Test, Mask: 1), effects);
+        }
+        await Draw(new(page, Stencil: StencilUse.Write, Mask: 1));
+        await Draw(new(page), target: target);
+        await Draw(new(pattern), target: target);
+    }
+
+    /// <summary>Once in a run for each way. Further textures that the shader lacks yet are taken for what a camera draws.</summary>
+    /// <param name="texture">None stands for an atlas.</param>
+    public static async Task Of(Shader shader, Texture? texture = null)
+    {
+        if (!App.Platform.HasWallClock) return;
+        using var target = new Texture(Odd, Odd, isTarget: true);
+        var copy = shader.Copy();
+        for (var i = 0; i < copy.Textures.Length; i++) copy.Textures[i] = shader.Textures[i] ?? target;
+        if (rehearsed.Value.Add((shader.PixelCode, string.Concat(copy.Textures.Prepend(texture).Select(KindOf)))))
+            await Draw(new(texture, Shader: copy));
+    }
+
+    static (bool Repeats, bool IsWidthPow2, bool IsHeightPow2) KindOf(Texture? texture) =>
+        texture is null ? (false, true, true) : (texture.Repeats, int.IsPow2(texture.Width), int.IsPow2(texture.Height));
+
+    /// <summary>The frame's own picture paints over it.</summary>
+    static Task Draw(DrawState state, Effects effects = default, Texture? target = null)
+    {
+        var list = new DrawList();
+        Quad.Fill(list.Quads(state), new(Vector2.Zero, new(0.01f)), Matrix3x2.Identity, Vector2.Zero, Vector2.One, tint: 0, effects);
+        list.EndPass(Matrix3x2.Identity, App.Screen.Size, target);
+        App.Platform.Show(list, saveAs: null);
+        return App.Work.NextFrame();
+    }
+}

@@ -1,0 +1,90 @@
+using System.Reflection;
+using System.Reflection.Emit;
+using System.Runtime.CompilerServices;
+
+namespace Dunetrekka.Engine;
+
+/// <summary>
+/// The runtime compiles a method when it is first called, which would stop the picture at each first hit or window. This has all
+/// methods of the program compiled beforehand, and what they call in libraries. It runs none of them, nor any static constructor.
+/// </summary>
+public static class Precompiler
+{
+    /// <summary>Calls that are followed into libraries. Beyond them lies very much that never runs.</summary>
+    const int Depth = 4;
+
+    const BindingFlags Declared =
+        BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+
+    static readonly IReadOnlyDictionary<short, OpCode> OpCodesByValue =
+        typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
+
+    /// <summary>Works beside the frames for some seconds. A run without a wall clock has no use for it.</summary>
+    public static void Start(params Assembly[] game)
+    {
+        Assembly[] whole = [typeof(App).Assembly, .. game, typeof(nkast.Aether.Physics2D.Dynamics.World).Assembly];
+        if (App.Platform.HasWallClock) ThreadPool.QueueUserWorkItem(_ => Compile(whole.SelectMany(assembly => assembly.GetTypes())));
+    }
+
+    /// <summary>First their own methods, then those that they call, and so on.</summary>
+    internal static void Compile(IEnumerable<Type> types)
+    {
+        var known = new HashSet<MethodBase>();
+        var wave = types.SelectMany(type => type.GetMembers(Declared)).OfType<MethodBase>();
+        for (var depth = 0; depth <= Depth; depth++)
+        {
+            var fresh = wave.Where(method => !method.ContainsGenericParameters && known.Add(method)).ToList();
+            wave = fresh.AsParallel().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 3)).SelectMany(TryCompile).ToList();
+        }
+    }
+
+    /// <summary>Code that can't be compiled on this system fails when it is called, if ever.</summary>
+    static List<MethodBase> TryCompile(MethodBase method)
+    {
+        try { return Compile(method); }
+        catch (Exception) { return []; }
+    }
+
+    /// <returns>What it may call.</returns>
+    static List<MethodBase> Compile(MethodBase method)
+    {
+        if (method.GetMethodBody()?.GetILAsByteArray() is not { } code) return [];
+        // Methods that implement an interface are passed over until somebody has asked for their address.
+        method.MethodHandle.GetFunctionPointer();
+        RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. ArgumentsOf(method).Select(argument => argument.TypeHandle)]);
+
+        var (ofType, own) = (method.DeclaringType!.GenericTypeArguments, OwnArgumentsOf(method));
+        var called = CalledTokens(code).Select(token => method.Module.ResolveMethod(token, ofType, own)!).ToList();
+        if (method.IsConstructor) called.AddRange(method.DeclaringType.GetMethods(Declared).Where(member => member.IsVirtual));
+        called.RemoveAll(ComesCompiled);
+        return called;
+    }
+
+    /// <summary>The runtime's own libraries come compiled, except for generic code with values that it couldn't know.</summary>
+    static bool ComesCompiled(MethodBase method) =>
+        method.Module.Name.StartsWith("System.") && !ArgumentsOf(method).Any(argument => argument.IsValueType);
+
+    static Type[] ArgumentsOf(MethodBase method) => [.. method.DeclaringType!.GenericTypeArguments, .. OwnArgumentsOf(method)];
+
+    static Type[] OwnArgumentsOf(MethodBase method) => method.IsGenericMethod ? method.GetGenericArguments() : [];
+
+    static IEnumerable<int> CalledTokens(byte[] code)
+    {
+        const byte TwoBytes = 0xFE;
+        for (var at = 0; at < code.Length;)
+        {
+            var step = OpCodesByValue[code[at] == TwoBytes ? (short)(TwoBytes << 8 | code[at + 1]) : code[at]];
+            at += step.Size;
+            if (step.OperandType == OperandType.InlineMethod) yield return BitConverter.ToInt32(code, at);
+            at += step.OperandType switch
+            {
+                OperandType.InlineNone => 0,
+                OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
+                OperandType.InlineVar => 2,
+                OperandType.InlineI8 or OperandType.InlineR => 8,
+                OperandType.InlineSwitch => 4 + 4 * BitConverter.ToInt32(code, at),
+                _ => 4,
+            };
+        }
+    }
+}
