@@ -96,7 +96,7 @@ public class SettingsTests
 
     [Theory]
     [InlineData("gERMAN", "German")]
-    [InlineData("French", "English")]
+    [InlineData("Latin", "English")]
     public void The_language_that_is_spoken_is_marked_and_choosing_it_loads_anew_too(string stored, string marked)
     {
         using var run = RunningGame.Start().FinishFirstRace();

@@ -4,7 +4,7 @@ namespace Dunetrekka.RaceRunner;
 
 /// <summary>
 /// A design as rows of words, one for each cell. A part's word stands in its upper left cell and "-" in its others; "." is empty.
-/// "rocket@90" is turned anticlockwise, "lamp~" is mirrored.
+/// "rocket@90" is turned anticlockwise, "lamp~" is mirrored. A part without a word goes by its id.
 /// </summary>
 public static class RoverDrawing
 {
@@ -49,7 +49,8 @@ public static class RoverDrawing
         void Place(string word, int row, int column)
         {
             var pieces = word.TrimEnd('~').Split('@');
-            var id = "part_" + (parts.GetValueOrDefault(pieces[0]) ?? throw new InvalidDataException($"\"{word}\" is no part"));
+            var id = parts.TryGetValue(pieces[0], out var name) ? "part_" + name : pieces[0];
+            if (!PartBlueprints.All.ContainsKey(id)) throw new InvalidDataException($"\"{word}\" is no part");
             var rotation = pieces.Length > 1 ? int.Parse(pieces[1]) : 0;
             var (width, height) = Lattice.Turned(PartBlueprints.All[id].Cells, rotation);
             for (var cell = 1; cell < width * height; cell++)

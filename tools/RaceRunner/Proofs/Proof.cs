@@ -106,9 +106,10 @@ public sealed class Proof(string track, int seeds)
         if (number >= FirstBeyondThrottle && missions[number - 1] is var before)
             verdict.Needs(Bench.Run(_ => !ShapeOf(solution).SetEquals(ShapeOf(Solution.Load(before)))), $"its rover is that of {before}");
 
-        var usual =
-            JsonConvert.DeserializeObject<Dictionary<string, int>>(File.ReadAllText(SourceTree.PathOf(UsualCoinsFile)))![track];
-        verdict.Needs(Math.Abs(JudgeCoins(solution, runs) - usual) * 5 <= usual, $"prices reckon with {usual} coins here, give or take a fifth");
+        var coins = JudgeCoins(solution, runs);
+        var planned = JsonConvert.DeserializeObject<Dictionary<string, int>>(File.ReadAllText(SourceTree.PathOf(UsualCoinsFile)))!;
+        if (!planned.TryGetValue(track, out var usual)) verdict.Faults.Add($"{UsualCoinsFile} lacks it");
+        else verdict.Needs(Math.Abs(coins - usual) * 5 <= usual, $"prices reckon with {usual} coins here, give or take a fifth");
         if (verdict.Facts.Wins > 0) verdict.Faults.AddRange(Bench.Run(_ => Misfits(verdict.Facts.Seconds).ToList()));
     }
 

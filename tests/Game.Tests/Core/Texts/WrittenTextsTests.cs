@@ -55,14 +55,15 @@ public partial class WrittenTextsTests
         Assert.Empty(values.Keys.Except(texts.Keys));
     }
 
-    [Theory]
-    [InlineData("German")]
-    [InlineData("Spanish")]
-    [InlineData("Russian")]
-    public void A_language_has_the_keys_values_and_tags_of_English(string language)
+    public static TheoryData<string> Translations => [.. languages.Keys.Except([Languages.English])];
+
+    [Theory, MemberData(nameof(Translations))]
+    public void A_language_is_offered_and_has_the_keys_values_and_tags_of_English(string language)
     {
+        using var run = new TestRun();
         var translated = languages[language];
 
+        Assert.Contains(language, Languages.Offered);
         Assert.Empty(texts.Keys.Except(translated.Keys));
         Assert.Empty(translated.Keys.Except(texts.Keys));
         Assert.DoesNotContain(translated.Values, string.IsNullOrWhiteSpace);
