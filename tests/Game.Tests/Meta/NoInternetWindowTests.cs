@@ -1,4 +1,5 @@
-using static Dunetrekka.Game.NoInternetWindowButtons;
+using static Dunetrekka.Game.NoInternetWindowConfig;
+using static Dunetrekka.Game.NoInternetWindowConfig.NoInternetWindowButtons;
 
 namespace Dunetrekka.Game.Tests.Meta;
 

@@ -1,5 +1,6 @@
 using Dunetrekka.Game;
 using R3;
+using static Dunetrekka.Game.NoInternetWindowConfig.NoInternetWindowButtons;
 
 namespace Dunetrekka.Gallery;
 
@@ -34,12 +35,12 @@ static class CoverExhibits
 
     public static void NetworkTrouble() => OverLandscape(UiWindows.NoInternetWindow, new NoInternetWindowConfig
     {
-        Title = InGameText.MESSAGE, Message = "The online services can't be reached. Is the cable in?|||", Buttons = NoInternetWindowButtons.Retry,
+        Title = InGameText.MESSAGE, Message = "The online services can't be reached. Is the cable in?|||", Buttons = Retry,
     });
 
     public static void FatalError() => OverLandscape(UiWindows.NoInternetWindow, new NoInternetWindowConfig
     {
-        Title = InGameText.ERROR, Message = "Fatal Error!\nMission l1_m7 is not known to the server.", Buttons = NoInternetWindowButtons.OKAndSupport,
+        Title = InGameText.ERROR, Message = "Fatal Error!\nMission l1_m7 is not known to the server.", Buttons = OKAndSupport,
     });
 
     public static void Update() => OverLandscape(UiWindows.PopUpUpdateGameFromStore);

@@ -38,10 +38,6 @@ static class RewardCellExhibits
         chest.SetChestRarity(ChestType.Medium);
         chest.ChestAnimator!.GetAnimationSequence();
         others.AddStoreChestCell("Store chest").SetChestData(StoreChestsManager.Instance.GetGameItemByID(ChestRewardUIAdapter.BigCrateID));
-        var (deal, part) = (others.AddDailyDealCell("Deal"), RoverPartsManager.Instance.GetGameItemByID("part_sand_wheel_big"));
-        deal.InitBaseData(part.IconModelElement, "Big wheel ×4", SpriteHelperUI.Instance.GetRarityColor(part.Rarity));
-        deal.SwitchToCurrency(false);
-        deal.UpdateSlider(6, 10, part.Rarity);
         others.AddPlanetTitle("Planet").Init(Winner.Planet);
 
         BaseRewardItemUI Item() => cards.AddRewardItem("Reward");

@@ -1,3 +1,5 @@
+using static Dunetrekka.Game.NoInternetWindowConfig.NoInternetWindowButtons;
+
 namespace Dunetrekka.Game;
 
 /// <summary>How the player hears of trouble with the online services.</summary>
@@ -16,7 +18,7 @@ public static partial class Backend
     {
         if (GameModeManager.Instance?.State is GameModeState.WAITING_RUN or GameModeState.RUN_GAME or GameModeState.GAME_RUNING) return;
         Logging.Logger.LogWarning(message);
-        await reports.Value.Show(new() { Title = InGameText.MESSAGE, Message = message, Buttons = NoInternetWindowButtons.Retry });
+        await reports.Value.Show(new() { Title = InGameText.MESSAGE, Message = message, Buttons = Retry });
     }
 
     /// <summary>Done when the player has read it.</summary>
@@ -33,7 +35,7 @@ public static partial class Backend
     {
         Logging.Logger.LogError("Fatal Error!!! " + message);
         return reports.Value.Show(
-            new() { Title = InGameText.ERROR, Message = "Fatal Error!\n" + message, Buttons = NoInternetWindowButtons.OKAndSupport },
+            new() { Title = InGameText.ERROR, Message = "Fatal Error!\n" + message, Buttons = OKAndSupport },
             () => App.Quit());
     }
 

@@ -48,7 +48,7 @@ public sealed class GDPRWindow : WindowUI
     protected override void InitButtons()
     {
         base.InitButtons();
-        privacyPolicy.LeadTo(PrivacyPolicy.Address).AddTo(WindowActiveSubscriber);
+        privacyPolicy.LeadTo(Addresses.Current.PrivacyPolicy).AddTo(WindowActiveSubscriber);
         accept.Clicks.Subscribe(_ => OnPolicyAgree()).AddTo(WindowActiveSubscriber);
     }
 }

@@ -57,7 +57,7 @@ public sealed class WithdrawConsentWindow : WindowUI
     protected override void InitButtons()
     {
         base.InitButtons();
-        privacyPolicy.LeadTo(PrivacyPolicy.Address).AddTo(WindowActiveSubscriber);
+        privacyPolicy.LeadTo(Addresses.Current.PrivacyPolicy).AddTo(WindowActiveSubscriber);
         yes.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
         no.Clicks.Subscribe(_ => LeaveQuestion()).AddTo(WindowActiveSubscriber);
         want.Clicks.Subscribe(_ => GameModeManager.Instance.SetGameState(GameModeState.RELOAD_GAME)).AddTo(WindowActiveSubscriber);

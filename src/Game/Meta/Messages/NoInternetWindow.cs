@@ -1,5 +1,5 @@
 using R3;
-using static Dunetrekka.Game.NoInternetWindowButtons;
+using static Dunetrekka.Game.NoInternetWindowConfig.NoInternetWindowButtons;
 
 namespace Dunetrekka.Game;
 

@@ -2,6 +2,16 @@ namespace Dunetrekka.Game;
 
 public sealed class NoInternetWindowConfig : BaseWindowConfig
 {
+    [Flags]
+    public enum NoInternetWindowButtons
+    {
+        OK = 1,
+        Retry = 2,
+        Support = 4,
+        OKAndSupport = OK | Support,
+        RetryAndSupport = Retry | Support,
+    }
+
     /// <summary>Its name is the title.</summary>
     public InGameText Title { get; init; }
 

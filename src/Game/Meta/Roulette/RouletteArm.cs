@@ -4,7 +4,7 @@ using R3;
 namespace Dunetrekka.Game;
 
 /// <summary>The lever of the wheel. While it waits for a pull, it twitches and a light runs down beside it.</summary>
-public sealed class RouletteArm(Slider slider, SliderGrip grip, Image shine) : Component, IPullArm, IPointerDown, IPointerUp
+public sealed class RouletteArm(Slider slider, SliderGrip grip, Image shine) : Component, IPointerDown, IPointerUp
 {
     public const float GO_TRIGGER = 0.5f;
 
@@ -14,6 +14,7 @@ public sealed class RouletteArm(Slider slider, SliderGrip grip, Image shine) : C
     Tween? swing, shineTween, armJumpingTween;
     bool isPulled;
 
+    /// <summary>It was let go after a pull that counts.</summary>
     public event Action? Go;
 
     public bool Interactable

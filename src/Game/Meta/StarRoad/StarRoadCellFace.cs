@@ -9,7 +9,7 @@ public sealed class StarRoadCellFace
 
     static readonly TextStyle Words = Texts.PopupTitle with { Color = Color.White };
 
-    PilotSkinnerUI? helmet;
+    OutfitPicture? outfit;
 
     public StarRoadCellFace(Component parent, bool isPremium)
     {
@@ -59,19 +59,7 @@ public sealed class StarRoadCellFace
     /// <summary>An outfit that comes with the reward is shown by its helmet.</summary>
     public void ShowOutfit(CompositeResource reward)
     {
-        var skins = reward.PilotSkins.Select(SkinsManager.Instance.GetGameItemByID);
-        if (skins.FirstOrDefault(skin => skin.SkinClothes == SkinPartClothes.Helm) is { } skin) (helmet ??= AddHelmet()).ApplySkin(skin);
-    }
-
-    /// <summary>The picture of a head has room for the whole pilot below it.</summary>
-    PilotSkinnerUI AddHelmet()
-    {
-        var place = Picture.AddRect("Helmet").Pin(At.Center, new(104, -104), new(250));
-        var pilot = new PilotSkinnerUI(new Dictionary<SkinPartElement, Image>
-        {
-            [SkinPartElement.Head] = place.AddPicture("Head", RewardArt.Present, 0).Stretch(),
-        });
-        pilot.DisableAutoSkinUpdate();
-        return place.Object.Add(pilot);
+        if (reward.PilotSkins.Count > 0) outfit ??= OutfitPicture.AddTo(Picture, 104).Pin(At.Center, new(92, -40));
+        outfit?.Show(reward.PilotSkins);
     }
 }

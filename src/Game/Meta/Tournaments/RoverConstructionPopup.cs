@@ -8,7 +8,7 @@ public sealed class RoverConstructionPopup : WindowUI
     readonly DeafMoment deaf = new();
     Popup popup = null!;
     Component noParts = null!;
-    Image locationBackground = null!;
+    Image locationBackground = null!, light = null!;
     TournamentMember member = null!;
     RoverConstruction construction = null!;
     Label noPartsText = null!;
@@ -25,6 +25,7 @@ public sealed class RoverConstructionPopup : WindowUI
         lastConstruction = player.Garage ?? [];
         construction.Setup(player.PilotSkin ?? [], [.. lastConstruction.Select(element => new RoverDataModelElement(element))]);
         locationBackground.Sprite = location.EndlessRoverConstructionBackground;
+        light.Object.Active = Progress.CurrentMission.Location.Biome == BiomeType.Cave;
         ActivateScreen(first: true);
     }
 
@@ -56,6 +57,7 @@ public sealed class RoverConstructionPopup : WindowUI
         popup = this.AddPopup("Popup", "", new(1280, 990), () => { });
         member = TournamentMember.AddTo(popup.Body, hasButton: false).Dock(Edge.Top, TournamentMember.Height);
         locationBackground = popup.Body.AddImage("Rover", null).Pin(At.Top, new(0, -88), new(1120, 560));
+        light = locationBackground.AddHalo("Light", Colors.Reward.WithAlpha(0.45f)).Stretch(new(200, 60, 200, 0));
         construction = RoverConstruction.AddTo(popup.Body, locationBackground);
         noParts = popup.Body.AddColumn("NoParts", 32, new(120, 0, 120, 0), At.Center).InWell().Pin(At.Top, new(0, -88), new(1120, 560));
         noParts.AddIcon("parts", 200);

@@ -49,7 +49,7 @@ public sealed class TutorialClickableElement : Component
         }
         else if (Get<RoverControlButton>() is { } pedal) Hear(pedal.Presses);
         else if (Get<Button>() is { } button) Hear(button.Clicks);
-        else if (Get<IPullArm>() is { } arm) Hear(Observable.FromEvent(hear => arm.Go += hear, hear => arm.Go -= hear));
+        else if (Get<RouletteArm>() is { } arm) Hear(Observable.FromEvent(hear => arm.Go += hear, hear => arm.Go -= hear));
     }
 
     void Hear<T>(Observable<T> touches) => touches.Subscribe(_ =>

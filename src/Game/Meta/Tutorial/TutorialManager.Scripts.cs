@@ -154,7 +154,7 @@ partial class TutorialManager
 
     bool ShowPull(TutorialStepContext context)
     {
-        if (UI.GetWindowByType(UiWindows.Roulette)?.Object.GetBelow<IPullArm>() is not Component arm || !IsThere(arm.Object)) return false;
+        if (UI.GetWindowByType(UiWindows.Roulette)?.Object.GetBelow<RouletteArm>() is not { } arm || !IsThere(arm.Object)) return false;
         context.IsShadowInteractable = true;
         DelayedHighlightObject(arm.Object, context);
         ShowDrag(context, () => arm.Object.Rect!.WorldPoint(At.Top), () => arm.Object.Rect!.WorldPoint(At.Bottom));

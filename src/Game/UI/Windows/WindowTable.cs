@@ -24,7 +24,7 @@ static class WindowTable
         UiWindows.GDPR => new GDPRWindow(),
         UiWindows.WithdrawConsent => new WithdrawConsentWindow { HideViewBelow = true },
         UiWindows.PreFinishWindow => new PreFinishWindow(),
-        UiWindows.Missions => new MissionsWindow(),
+        UiWindows.Missions => new MissionsWindow { HideViewBelow = true },
         UiWindows.RoverConstructionPopup => new RoverConstructionPopup(),
         UiWindows.RewardWindow => new UIRewardWindow { HideViewBelow = true },
         UiWindows.SingleItemOffer => new UISingleRewardWindow { HideViewBelow = true },

@@ -56,6 +56,7 @@ public class MissionsWindowTests
     {
         using var run = RunningGame.Start().FinishFirstRace();
         run.OpenMap();
+        Assert.True(UIManager.Instance.RoverConstructorScreen!.IsMinimize);
         run.Click(Tile("l1_m2"), 0);
         Assert.Equal((false, GameModeState.IN_MAIN_MENU), (Map.IsActive, GameModeManager.Instance.State));
 

@@ -85,18 +85,6 @@ public static class RewardCells
                 tile.AddLabel("Rarity", "", Texts.Section).Dock(Edge.Top, 56, new(24)), tile.AddImage("Chest", null), tile));
         }
 
-        public DailyDealsContainerUI AddDailyDealCell(string name, float width = 300)
-        {
-            var cell = parent.AddRect(name).Sized(width, 320);
-            var shine = cell.AddHalo("Shine", Color.White).Pin(At.Center, new(0, 4), new(width));
-            var (product, money) = (cell.AddPicture("Product", RewardArt.Present, 170), cell.AddPicture("Currency", RewardArt.Present, 200));
-            return cell.Object.Add(new DailyDealsContainerUI(product, money,
-                cell.AddCardSlider("Cards").Pin(At.Bottom, new(0, 8), new(width - 90, 36)))
-            {
-                ProductShine = shine, ProductQuantity = cell.AddLabel("Quantity", "", Texts.Section).Dock(Edge.Top, 64),
-            });
-        }
-
         /// <summary>A card whose part is set by somebody else.</summary>
         internal PartCard AddRewardPartCard(string name, float width)
         {

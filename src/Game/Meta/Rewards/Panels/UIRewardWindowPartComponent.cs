@@ -4,8 +4,7 @@ namespace Dunetrekka.Game;
 public sealed class UIRewardWindowPartComponent(PartCard card, Graphic partShine, Rect newBackground, NewRewardShow newShow)
     : UIRewardWindowContainerComponent
 {
-    const float FullSetSeconds = 0.35f;
-    static readonly SequenceData<float> BarFadeOut = new(1, 0, 0.25f), CoinsFadeIn = new(0, 1, 0.2f);
+    static readonly SequenceData<float> BarFadeOut = new(1, 0, 0.4f, Ease.InQuart), CoinsFadeIn = new(0, 1, 0.2f);
 
     /// <summary>Tells the coins instead of the cards when all of them are spare.</summary>
     public bool CheckAddedValueEqualsExtraValue { get; init; }
@@ -27,8 +26,7 @@ public sealed class UIRewardWindowPartComponent(PartCard card, Graphic partShine
             .Append(PartImageSequence(adapter))
             .Join(ShineImageSequence(Sprites.GetRarityColor(part.Rarity)));
         if (adapter.AddedValue != 0) reveal.Append(RewardValueSequence(ValueOf(adapter, part.Rarity), null));
-        if (adapter.IsNew) reveal.Append(PartNewImageSequence());
-        reveal.Append(PartsBarSequence(adapter));
+        reveal.Append(PartNewImageSequence(adapter)).Append(PartsBarSequence(adapter));
         return adapter.ExtraValue > 0 ? reveal.Append(ExtraPartsBarSequence(adapter)) : reveal;
     }
 
@@ -40,7 +38,7 @@ public sealed class UIRewardWindowPartComponent(PartCard card, Graphic partShine
         return RevealSteps.Picture.Scaling(card);
     }
 
-    public Sequence PartNewImageSequence() => newShow.GetSequence();
+    public Sequence PartNewImageSequence(PartCardUIAdapter adapter) => adapter.IsNew ? newShow.GetSequence() : new();
 
     public Sequence PartsBarSequence(PartCardUIAdapter adapter)
     {
@@ -61,7 +59,6 @@ public sealed class UIRewardWindowPartComponent(PartCard card, Graphic partShine
         new Sequence()
             .Append(() => coins.Setup(new(CurrencyTypes.COINS, adapter.ExtraCoins.Before), isUseAudio: true))
             .Append(bar.TellFullSet(BarFadeOut.Duration))
-            .AppendInterval(FullSetSeconds)
             .Append(BarFadeOut.GetSequence(null, (alpha, seconds) => bar.CanvasGroup.TweenAlpha(alpha, seconds)))
             .Append(CoinsFadeIn.GetSequence(null, (alpha, seconds) => coins.CanvasGroup.TweenAlpha(alpha, seconds)))
             .Append(() => coins.FormattedCount = adapter.ExtraCoins.After);

@@ -97,8 +97,8 @@ public sealed class UIRewardWindowAnimation(RewardBackdrop backdrop, ContinueBut
 
     IEnumerable<Wait> SumUp(ChestRewardUIAdapter chest)
     {
-        if (chest.GetAllRewards().Count < 2) yield break;
         Item.ResetAnimation();
+        if (chest.GetAllRewards().Count < 2) yield break;
         AllRewards.Object.Active = true;
         backdrop.LightFor(null);
         yield return Tap(AllRewards.AllRewardsSequence(chest.GetAllRewards(isSquashed: true), config.Header));

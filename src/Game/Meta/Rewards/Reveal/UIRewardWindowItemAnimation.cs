@@ -3,6 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>Reveals a reward of any kind in the panel for it. A layout may leave panels out.</summary>
 public sealed class UIRewardWindowItemAnimation : Component, UIPool.IPoolObject
 {
+    public Button? FullscreenButton { get; init; }
     public UIRewardWindowCurrencyComponent? Currency { get; init; }
     public UIRewardWindowPartComponent? Part { get; init; }
     public UIRewardWindowPilotSkinComponent? Skin { get; init; }
@@ -37,6 +38,7 @@ public sealed class UIRewardWindowItemAnimation : Component, UIPool.IPoolObject
             panel?.ResetAnimation();
         }
         Planet?.Object.Active = false;
+        FullscreenButton?.Object.Active = false;
     }
 
     public void ResetObject() => ResetAnimation();
