@@ -5,6 +5,8 @@ using Dunetrekka.Game;
 // dotnet run -c Release --project tools/Benchmarks [part of a name]
 // With --missions [l2_m3 | l2…] it prints instead what the frames of each mission cost.
 // With --hitches [newcomer | race | windows | Shop…] it prints the longest frame of each thing that is done for the first time.
+// With --frames [garage | shop | chest | l4_m2 | l1_el…] it prints what drawn frames cost there, and keeps a picture of each.
+// With --window 1920x1080 SCENE it plays one of these in the real window, and prints its frame rate.
 if (args is [FirstPicture.Game or FirstPicture.Bare])
 {
     FirstPicture.Show(args[0]);
@@ -27,6 +29,17 @@ if (args is [HitchBenchmarks.Survey, .. var ways])
 }
 if (args is [HitchBenchmarks.Tour, _, _]) return HitchBenchmarks.Go(args[1], args[2]);
 if (args is [MemoryBenchmarks.Tour, _, _]) return MemoryBenchmarks.Go(int.Parse(args[1]), args[2]);
+if (args is [FrameBenchmarks.Survey, .. var scenes])
+{
+    FrameBenchmarks.Print(scenes);
+    return 0;
+}
+if (args is [SceneProcess.Option, var scene, ..])
+{
+    SceneProcess.Serve(scene, picture: args.ElementAtOrDefault(2));
+    return 0;
+}
+if (args is [FrameRate.Option, var size, var played]) return FrameRate.Print(played, size);
 if (args is [CloudBenchmarks.ColdStart])
 {
     CloudBenchmarks.Start();
@@ -41,8 +54,8 @@ if (args is [StartBenchmarks.ColdStart, ..])
 Benchmark[] all =
 [
     .. SoundBenchmarks.All, .. TaskBenchmarks.All, .. RouletteBenchmarks.All,
-    .. HudBenchmarks.All,
     .. LanguageBenchmarks.All, .. HitchBenchmarks.All, .. MemoryBenchmarks.All,
+    .. HudBenchmarks.All, .. FrameBenchmarks.All,
     .. EndlessBenchmarks.All, .. GhostBenchmarks.All, .. MissionBenchmarks.All,
     .. PhysicsBenchmarks.All, .. RaceBenchmarks.All, .. DrawingBenchmarks.All, .. BackendBenchmarks.All, .. CloudBenchmarks.All,
     .. StartBenchmarks.All, .. ShopBenchmarks.All, .. GarageBenchmarks.All, .. WidgetBenchmarks.All, .. FlightBenchmarks.All, .. ListBenchmarks.All,

@@ -10,7 +10,7 @@ public sealed class HeadlessHost : IDisposable
 {
     public const float FrameTime = 1f / Clock.FramesPerSecond;
 
-    static readonly DateTime FirstDay = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
+    internal static readonly DateTime FirstDay = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
 
     readonly ManualPlatform platform = new();
     bool isPaused;

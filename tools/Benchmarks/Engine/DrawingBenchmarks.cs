@@ -1,7 +1,5 @@
 using System.Numerics;
-using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
-using Vector2 = System.Numerics.Vector2;
 
 namespace Dunetrekka.Benchmarks;
 
@@ -71,20 +69,9 @@ static class DrawingBenchmarks
         return pixels;
     }
 
-    /// <summary>A window whose frames run when they are told to, as fast as they can.</summary>
-    sealed class Screen : Microsoft.Xna.Framework.Game
+    sealed class Screen : StillWindow
     {
         readonly SceneObject[] things = new SceneObject[SpriteCount];
-        readonly byte[] pixel = new byte[4];
-
-        public Screen()
-        {
-            _ = new GraphicsDeviceManager(this)
-            {
-                GraphicsProfile = GraphicsProfile.HiDef, PreferredBackBufferWidth = 1280, PreferredBackBufferHeight = 720,
-            };
-            RunOneFrame();
-        }
 
         public void Start()
         {
@@ -104,15 +91,6 @@ static class DrawingBenchmarks
             for (var i = 0; i < SpriteCount; i++) (things[i].LocalPosition, things[i].LocalRotation) = (PlaceOf(i, frame), frame + i);
             Frame.Run(HeadlessHost.FrameTime);
             Finish();
-        }
-
-        /// <summary>Reading one pixel waits until the card has drawn them all.</summary>
-        public void Finish() => GraphicsDevice.GetBackBufferData(new Rectangle(0, 0, 1, 1), pixel, 0, 4);
-
-        protected override void Dispose(bool disposing)
-        {
-            App.Stop();
-            base.Dispose(disposing);
         }
     }
 }

@@ -72,11 +72,16 @@ static class GarageBenchmarks
 
     static double InLists(Func<HeadlessHost, double> measure) => InMenu(host =>
     {
-        Menu.SetConstructorScreenState(ConstructorScreenStateType.Parts);
-        Menu.StartRoutine(Menu.DelayedScroll(Menu.GetPartMover("part_terra_turbine_basic")!));
+        OpenLists();
         host.StepSeconds(5);
         return measure(host);
     }, Equip);
+
+    public static void OpenLists()
+    {
+        Menu.SetConstructorScreenState(ConstructorScreenStateType.Parts);
+        Menu.StartRoutine(Menu.DelayedScroll(Menu.GetPartMover("part_terra_turbine_basic")!));
+    }
 
     /// <summary>Measures in the menu of the whole game, with the second mission open.</summary>
     public static double InMenu(Func<HeadlessHost, double> measure, Action<UserProgress>? prepare = null)
@@ -105,7 +110,7 @@ static class GarageBenchmarks
         }
     }
 
-    static void Equip(UserProgress progress)
+    public static void Equip(UserProgress progress)
     {
         var parts = RoverPartsManager.Instance.GetAllItemsID().Select(RoverPartsManager.Instance.GetGameItemByID)
             .Where(part => !RoverPartsManager.IsPackage(part)).ToList();

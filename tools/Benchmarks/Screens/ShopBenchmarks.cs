@@ -13,7 +13,9 @@ static class ShopBenchmarks
         new("shop: objects and tweens gained from the second opening to the fiftieth", 0, () => InShop(GainedByOpenings)),
     ];
 
-    static WindowUI Shop => UIManager.Instance.GetWindowByType(UiWindows.Shop)!;
+    public static WindowUI Shop => UIManager.Instance.GetWindowByType(UiWindows.Shop)!;
+
+    public static bool HasAllOffers => Shop.Object.GetAllBelow<OfferItemUI>().Count() == 9;
 
     static int Draw(HeadlessHost host)
     {
@@ -61,14 +63,18 @@ static class ShopBenchmarks
 
     static double InShop(Func<HeadlessHost, double> measure) => GarageBenchmarks.InMenu(host =>
     {
+        OpenWithAllOffers();
+        host.StepSeconds(2);
+        return HasAllOffers ? measure(host) : throw new InvalidOperationException("An offer is missing.");
+    });
+
+    public static void OpenWithAllOffers()
+    {
         var progress = CoreData.BasicUserProgress!;
         App.Preferences.Set(PrefsPresets.SeasonEnd, "2999-01-01");
         progress.WeeklyOfferManager!.AvailableOffers.Value = ["weekly_offer_1"];
         progress.CompanyMissions.Value["l2_m1"] = new("l2_m1");
         foreach (var planet in new[] { "sand", "ice", "cave" }) progress.AvailablePartPacks.Value["part_pack_" + planet] = default;
         UIManager.Instance.OpenWindow(UiWindows.Shop);
-        host.StepSeconds(2);
-        var offers = Shop.Object.GetAllBelow<OfferItemUI>().Count();
-        return offers == 9 ? measure(host) : throw new InvalidOperationException($"Only {offers} offers are on sale.");
-    });
+    }
 }
