@@ -179,7 +179,8 @@ public sealed class Assets
         (sprite.Texture, sprite.Area) = atlas.Add(drawn.Pixels, picture.IsPattern);
         if (atlas.IsAlone(sprite.Texture)) App.Platform.Upload(sprite.Texture);
         sprite.Covered = drawn.Covered;
-        if (picture.IsPattern) sprite.Skyline = drawn.Pixels.FindSkyline();
+        if (picture.IsPattern) (sprite.Skyline, sprite.SolidLine) = (drawn.Pixels.FindSkyline(), drawn.Pixels.FindSolidLine());
+        else sprite.Solid = drawn.Pixels.FindSolid(drawn.Covered);
     }
 
     /// <summary>Waits for a frame that has room for so many bytes of pictures, or none yet.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Dunetrekka.Engine;
@@ -5,6 +7,11 @@ namespace Dunetrekka.Engine;
 /// <summary>A finished picture on its way into a texture: premultiplied, rows from top to bottom.</summary>
 sealed record Pixels(byte[] Rgba, int Width, int Height)
 {
+    const int MostColumns = 64;
+
+    /// <summary>The least pixel with full alpha.</summary>
+    const uint Opaque = 0xFF000000;
+
     public static Pixels Paint(int width, int height, Action<SKCanvas> paint)
     {
         using var bitmap = new SKBitmap(new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -37,7 +44,6 @@ sealed record Pixels(byte[] Rgba, int Width, int Height)
     /// <summary>How high the visible pixels reach, in columns from left to right, as shares of the height.</summary>
     public float[] FindSkyline()
     {
-        const int MostColumns = 64;
         var heights = new float[Math.Min(MostColumns, Width)];
         for (var i = 0; i < heights.Length; i++)
         {
@@ -49,4 +55,46 @@ sealed record Pixels(byte[] Rgba, int Width, int Height)
         }
         return heights;
     }
+
+    /// <summary>The same for the opaque pixels that stand on the lower edge.</summary>
+    public float[] FindSolidLine()
+    {
+        var heights = new float[Math.Min(MostColumns, Width)];
+        for (var i = 0; i < heights.Length; i++)
+        {
+            // The pixels beside and above take part in the soft edge.
+            var (left, right) = (Math.Max(i * Width / heights.Length - 1, 0), Math.Min((i + 1) * Width / heights.Length + 1, Width));
+            var rows = 0;
+            while (rows < Height && IsOpaque(Height - 1 - rows, left, right)) rows++;
+            heights[i] = Math.Max(rows - 1, 0) / (float)Height;
+        }
+        return heights;
+    }
+
+    /// <summary>A large opaque rectangle around the middle, less its soft edge.</summary>
+    /// <param name="place">Of the whole picture, y up.</param>
+    public Bounds? FindSolid(Bounds place)
+    {
+        var (x, y) = (Width / 2, Height / 2);
+        var left = Row(y)[..x].LastIndexOfAnyExceptInRange(Opaque, uint.MaxValue) + 1;
+        var right = Row(y)[x..].IndexOfAnyExceptInRange(Opaque, uint.MaxValue) is var run and >= 0 ? x + run : Width;
+        var (best, most) = ((Bounds?)null, 0);
+        // A narrower one gets past round corners.
+        for (var inset = 0; inset < Math.Min(x - left, right - x); inset = inset * 2 + 1)
+        {
+            var (from, to, top, bottom) = (left + inset, right - inset, y, y);
+            while (top > 0 && IsOpaque(top - 1, from, to)) top--;
+            while (bottom < Height && IsOpaque(bottom, from, to)) bottom++;
+            var size = Math.Max(to - from - 2, 0) * (bottom - top - 2);
+            if (size > most) (best, most) = (new(At(from + 1, bottom - 1), At(to - 1, top + 1)), size);
+            if (most >= (to - from - 2) * (Height - 4)) break;
+        }
+        return best;
+
+        Vector2 At(int column, int row) => place.Min + new Vector2(column, Height - row) / new Vector2(Width, Height) * place.Size;
+    }
+
+    ReadOnlySpan<uint> Row(int row) => MemoryMarshal.Cast<byte, uint>(Rgba).Slice(row * Width, Width);
+
+    bool IsOpaque(int row, int left, int right) => !Row(row)[left..right].ContainsAnyExceptInRange(Opaque, uint.MaxValue);
 }

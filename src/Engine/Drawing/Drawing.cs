@@ -55,12 +55,16 @@ public sealed class Drawing
         Regroup();
         cameras.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Serial.CompareTo(b.Serial));
         var topLayer = SortingLayers.OverInterface is { } name ? SortingLayers.IndexOf(name) : -1;
-        var hasTop = false;
-        foreach (var camera in cameras) hasTop |= Gather(camera, topLayer);
 
-        App.Interface.Draw(list);
+        // The interface is listed first, as it may hide the world.
+        var isWorldHidden = App.Interface.Draw(list);
         var screen = App.Screen.Size;
         list.EndPass(Matrix3x2.CreateScale(2 / screen.X, 2 / screen.Y) * Matrix3x2.CreateTranslation(-1, -1), screen);
+        var hasTop = isWorldHidden && topLayer >= 0;
+        foreach (var camera in cameras)
+            if (!isWorldHidden || camera.Target is not null) hasTop |= Gather(camera, topLayer);
+        list.Passes.Add(list.Passes[0]);
+        list.Passes.RemoveAt(0);
         if (hasTop) GatherOverInterface(topLayer);
         return list;
     }

@@ -33,6 +33,12 @@ public sealed class Sprite(string name, Vector2 size)
     /// </summary>
     public float[] Skyline { get; internal set; } = [];
 
+    /// <summary>In the same columns: how high nothing shows through.</summary>
+    public float[] SolidLine { get; internal set; } = [];
+
+    /// <summary>A rectangle around the middle in which nothing shows through, if there is one; measured like <see cref="Covered"/>.</summary>
+    internal Bounds? Solid { get; set; }
+
     /// <summary>Texture coordinates of the covered part's upper left and lower right corner.</summary>
     public (Vector2 TopLeft, Vector2 BottomRight) Area { get; internal set; } = (Vector2.Zero, Vector2.One);
 

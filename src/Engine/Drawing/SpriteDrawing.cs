@@ -19,10 +19,31 @@ public static class SpriteDrawing
         else brush.Fill(list.Quads(state), area);
     }
 
+    /// <summary>Where <see cref="Sprite.Solid"/> comes to lie in an area of art units.</summary>
+    internal static Bounds? SolidIn(this Sprite sprite, Bounds area, SpriteFit fit)
+    {
+        if (sprite.Solid is not { } solid || fit == SpriteFit.Tiled || area.Width <= 0 || area.Height <= 0) return null;
+        var slice = fit == SpriteFit.Sliced ? sprite.Slice : default;
+        var (before, after, scale) = (new Vector2(slice.Left, slice.Bottom), new Vector2(slice.Right, slice.Top), EdgeScale(slice, area, 1));
+        var middle = sprite.Size - before - after;
+        var stretch = (area.Size - (before + after) * scale) / Vector2.Max(middle, new(1e-6f));
+        return new(Place(solid.Min), Place(solid.Max));
+
+        Vector2 Place(Vector2 share)
+        {
+            var inMiddle = Vector2.Clamp(share * sprite.Size - before, Vector2.Zero, middle);
+            return area.Min + inMiddle * stretch + (share * sprite.Size - inMiddle) * scale;
+        }
+    }
+
+    /// <summary>The edges of a sliced sprite shrink where they have too little room.</summary>
+    static float EdgeScale(Margins slice, Bounds area, float unitsPerMetre) =>
+        Math.Min(1 / unitsPerMetre, Math.Min(area.Width / slice.Horizontal, area.Height / slice.Vertical));
+
     static void AddSliced(DrawList list, in DrawState state, Sprite sprite, Bounds area, in Brush brush, float unitsPerMetre)
     {
         var (slice, size) = (sprite.Slice, sprite.Size);
-        var scale = Math.Min(1 / unitsPerMetre, Math.Min(area.Width / slice.Horizontal, area.Height / slice.Vertical));
+        var scale = EdgeScale(slice, area, unitsPerMetre);
         ReadOnlySpan<float> x = [area.Min.X, area.Min.X + slice.Left * scale, area.Max.X - slice.Right * scale, area.Max.X];
         ReadOnlySpan<float> y = [area.Min.Y, area.Min.Y + slice.Bottom * scale, area.Max.Y - slice.Top * scale, area.Max.Y];
         ReadOnlySpan<float> partX = [0, slice.Left / size.X, 1 - slice.Right / size.X, 1];

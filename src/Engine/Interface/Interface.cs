@@ -48,10 +48,11 @@ public sealed class Interface
     internal void HandleInput() => pointers.Advance();
 
     /// <summary>Adds every canvas in screen pixels from the lower left corner.</summary>
-    internal void Draw(DrawList list)
+    /// <returns>Whether they hide the whole world.</returns>
+    internal bool Draw(DrawList list)
     {
         graphics.Refresh(canvases, ScreenArea);
-        graphics.Draw(list, new(null));
+        return graphics.Draw(list, ScreenArea);
     }
 
     static Bounds ScreenArea => new(Vector2.Zero, App.Screen.Size);

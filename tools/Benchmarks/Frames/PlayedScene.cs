@@ -13,7 +13,7 @@ sealed class PlayedScene(string name) : IDisposable
     public const string Garage = "garage", Shop = "shop", Chest = "chest";
 
     const int Ghosts = 3;
-    const float MenuSeconds = 12, EndlessSeconds = 20, SecondsOfReward = 2, BeforeFinish = 10;
+    const float MenuSeconds = 12, EndlessSeconds = 20, SecondsOfReward = 2.2f, BeforeFinish = 10;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("scene");
     Func<float> progress = () => 0;

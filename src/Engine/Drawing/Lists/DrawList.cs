@@ -16,6 +16,7 @@ public sealed class DrawList
     int vertexCount, meshIndexCount, indexCount, pieceCount, firstOfPass;
     readonly List<Batch> batches = [];
     readonly List<Pass> passes = [];
+    readonly QuadCutter cutter = new();
     bool isSorted = true;
 
     internal ArraySegment<Vertex> Vertices => new(vertices, 0, vertexCount);
@@ -54,6 +55,16 @@ public sealed class DrawList
         reordered.AsSpan(0, sorted.Length).CopyTo(pieces.AsSpan(firstPiece));
         for (var i = 0; i < sorted.Length; i++) sorted[i] = KeyOf(place, firstPiece + i);
         isSorted = false;
+    }
+
+    /// <summary>Takes upright rectangles out of the piece that was added last, if it is made of quads.</summary>
+    internal void CutOut(ReadOnlySpan<Bounds> holes)
+    {
+        var piece = pieces[pieceCount - 1];
+        if (holes.IsEmpty || piece.FirstIndex >= 0) return;
+        var left = cutter.Cut(vertices.AsSpan(piece.FirstVertex, piece.VertexCount), holes);
+        (pieces[--pieceCount], vertexCount) = (default, piece.FirstVertex);
+        if (!left.IsEmpty) left.CopyTo(Quads(piece.State, left.Length / 4));
     }
 
     internal void Clear()

@@ -5,10 +5,14 @@ namespace Dunetrekka.Engine;
 /// <summary>The graphics below some canvases from back to front, listed anew only when their trees have changed.</summary>
 sealed class GraphicList
 {
-    readonly record struct Entry(Graphic Graphic, Scope Scope, Component? MaskShape, int Place);
+    readonly record struct Entry(Graphic Graphic, Scope Scope, Component? MaskShape, int Place)
+    {
+        public Color Color => Graphic.Color * Graphic.Tint * Color.White.WithAlpha(Scope.Alpha);
+    }
 
     readonly List<Entry> entries = [];
     readonly List<Scope> scopes = [];
+    readonly Covers covers = new();
     int treeVersion;
     byte maskCount;
     bool changed = true;
@@ -34,14 +38,17 @@ sealed class GraphicList
         foreach (var scope in scopes) scope.Refresh(screen);
     }
 
-    public void Draw(DrawList list, in DrawState place)
+    /// <returns>Whether they hide all that lies behind them.</returns>
+    public bool Draw(DrawList list, Bounds screen)
     {
-        foreach (var entry in entries)
+        FindCovers(screen);
+        for (var i = 0; i < entries.Count; i++)
         {
-            if (!entry.Graphic.IsRunning) continue;
-            try { Draw(entry, list, place); }
-            catch (Exception error) { entry.Graphic.Report(error); }
+            if (!entries[i].Graphic.IsRunning) continue;
+            try { Draw(i, list); }
+            catch (Exception error) { entries[i].Graphic.Report(error); }
         }
+        return covers.FillScreen;
     }
 
     public void HitsAt(Vector2 point, List<Graphic> hits)
@@ -53,16 +60,34 @@ sealed class GraphicList
         }
     }
 
-    static void Draw(in Entry entry, DrawList list, in DrawState place)
+    void FindCovers(Bounds screen)
     {
-        var (graphic, scope, maskShape, _) = entry;
-        var color = graphic.Color * graphic.Tint;
-        color = color.WithAlpha(color.A * scope.Alpha);
-        if (color.A <= 0 || !graphic.DrawnArea.Transform(graphic.Object.ToWorld).Overlaps(scope.Visible)) return;
+        covers.Clear(screen);
+        for (var i = entries.Count - 1; i >= 0 && !covers.FillScreen; i--)
+        {
+            var (graphic, scope) = (entries[i].Graphic, entries[i].Scope);
+            if (!graphic.IsRunning || graphic.SolidArea is not { } solid) continue;
+            var isOpaque = entries[i].Color.A >= 1 && graphic.Shader is null && !graphic.Effects.Any && scope.Mask == 0;
+            if (isOpaque && graphic.Object.ToWorld is { M12: 0, M21: 0 } toWorld) covers.Add(solid.Transform(toWorld).Intersect(scope.Visible), i);
+        }
+    }
+
+    void Draw(int index, DrawList list)
+    {
+        var (graphic, scope, maskShape, _) = entries[index];
+        var color = entries[index].Color;
+        if (color.A <= 0) return;
+        var area = graphic.DrawnArea.Transform(graphic.Object.ToWorld);
+        if (!area.Overlaps(scope.Visible)) return;
 
         var shapesMask = maskShape is { IsRunning: true } and not MaskChild { IsAffectingParentMask: false };
         var stencil = scope.Mask == 0 ? StencilUse.None : shapesMask ? StencilUse.Write : StencilUse.Test;
-        graphic.Draw(list, place with { Shader = graphic.Shader, Clip = scope.Clip, Stencil = stencil, Mask = scope.Mask }, color);
+        var mayHide = stencil != StencilUse.Write;
+        if (mayHide && covers.Hide(area.Intersect(scope.Visible), index)) return;
+
+        var pieces = list.PieceCount;
+        graphic.Draw(list, new(null, Shader: graphic.Shader, Clip: scope.Clip, Stencil: stencil, Mask: scope.Mask), color);
+        if (mayHide && list.PieceCount > pieces && covers.IsLarge(area)) list.CutOut(covers.Before(index));
     }
 
     void List(SceneObject item, Scope? scope)

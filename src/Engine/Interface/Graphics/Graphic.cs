@@ -22,6 +22,9 @@ public abstract class Graphic : Component
     /// <summary>What it may cover, in the object's own space; it isn't drawn while all of that is out of sight.</summary>
     public virtual Bounds DrawnArea => Rect.Area;
 
+    /// <summary>Where nothing shows through it while its colour is opaque, in the same space.</summary>
+    internal virtual Bounds? SolidArea => null;
+
     /// <summary>The width that the content would like to have, −1 for no wish; layouts ask for it.</summary>
     public virtual float PreferredWidth => -1;
 

@@ -34,6 +34,9 @@ public sealed class Image : Graphic
 
     public override float PreferredHeight => Fit == SpriteFit.Stretched && Sprite is not null ? Sprite.Size.Y : -1;
 
+    internal override Bounds? SolidArea =>
+        Sprite?.Solid is null || FillAmount < 1 || IsFlippedX || IsFlippedY ? null : Sprite.SolidIn(AreaOf(Sprite), Fit);
+
     /// <summary>Takes the size of the sprite.</summary>
     public void SetNativeSize()
     {
@@ -44,18 +47,19 @@ public sealed class Image : Graphic
     public override void Draw(DrawList list, in DrawState place, Color color)
     {
         if (Sprite is not { } sprite) return;
-        var area = Rect.Area;
-        if (PreservesAspect)
-        {
-            var scale = area.Size / sprite.Size;
-            area = Bounds.Around(area.Center, sprite.Size * Math.Min(scale.X, scale.Y));
-        }
-
-        var toWorld = Object.ToWorld;
+        var (area, toWorld) = (AreaOf(sprite), Object.ToWorld);
         var enlargement = Fit == SpriteFit.Stretched ? area.Height / sprite.Size.Y : 1;
         App.Assets.KeepSharp(sprite, enlargement * MathF.Sqrt(Math.Abs(toWorld.GetDeterminant())));
         if (IsFlippedX || IsFlippedY) toWorld = Matrix3x2.CreateScale(IsFlippedX ? -1 : 1, IsFlippedY ? -1 : 1, area.Center) * toWorld;
         if (FillAmount < 1) list.AddFilled(place, sprite, area, toWorld, color, Effects, FillFrom, FillAmount);
         else list.Add(place, sprite, area, toWorld, color, Effects, Fit);
+    }
+
+    Bounds AreaOf(Sprite sprite)
+    {
+        var area = Rect.Area;
+        if (!PreservesAspect) return area;
+        var scale = area.Size / sprite.Size;
+        return Bounds.Around(area.Center, sprite.Size * Math.Min(scale.X, scale.Y));
     }
 }

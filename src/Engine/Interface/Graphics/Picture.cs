@@ -7,6 +7,8 @@ public sealed class Picture : Graphic
 {
     public Texture? Texture { get; set; }
 
+    internal override Bounds? SolidArea => Texture is null ? Rect.Area : null;
+
     public override void Draw(DrawList list, in DrawState place, Color color)
     {
         var quad = list.Quads(place with { Texture = Texture });

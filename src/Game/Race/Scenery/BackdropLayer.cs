@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>A picture of far country that repeats sideways and goes on below in the colours of its lower end.</summary>
-sealed class BackdropLayer(Sprite sprite) : Renderer
+/// <param name="hiddenBetween">The height below which it can't be seen between two places.</param>
+sealed class BackdropLayer(Sprite sprite, Func<float, float, float> hiddenBetween) : Renderer
 {
     /// <summary>Units above the picture's lower end, where its upper end, which repeats below, doesn't bleed in yet.</summary>
     const float LastRow = 4;
@@ -11,34 +12,47 @@ sealed class BackdropLayer(Sprite sprite) : Renderer
     public Sprite Sprite => sprite;
 
     Bounds view;
-    float ground;
-    Vector2 way;
+    Vector2 corner, size;
+    float scale;
 
     public override Bounds WorldBounds => view;
 
-    /// <param name="newGround">Below this height nothing shows.</param>
-    /// <param name="newWay">How far the picture has moved, in metres at its own size.</param>
-    public void Follow(Bounds newView, float newGround, Vector2 newWay) => (view, ground, way) = (newView, newGround, newWay);
+    /// <param name="way">How far the picture has moved, in metres at its own size.</param>
+    public void Follow(Bounds newView, Vector2 way)
+    {
+        view = newView;
+        scale = MathF.Max(view.Height / sprite.Size.Y, view.Width / sprite.Size.X);
+        size = sprite.Size * scale;
+        corner = view.Center - size / 2 - way * Sprite.UnitsPerMetre * scale;
+    }
+
+    /// <summary>The height below which nothing behind it can be seen between two places.</summary>
+    public float HidesBetween(float left, float right)
+    {
+        var (columns, hidden) = (sprite.SolidLine.Length, hiddenBetween(left, right));
+        if (columns == 0) return hidden;
+        var (column, solid) = (size.X / columns, 1f);
+        for (var i = (int)MathF.Floor((left - corner.X) / column); corner.X + i * column < right; i++)
+            solid = MathF.Min(solid, sprite.SolidLine[(i % columns + columns) % columns]);
+        return solid * sprite.Size.Y > LastRow ? MathF.Max(hidden, corner.Y + solid * size.Y) : hidden;
+    }
 
     public override void Draw(DrawList list, in DrawState place)
     {
         var columns = sprite.Skyline.Length;
         if (columns == 0) return;
 
-        var scale = MathF.Max(view.Height / sprite.Size.Y, view.Width / sprite.Size.X);
-        var size = sprite.Size * scale;
-        var corner = view.Center - size / 2 - way * Sprite.UnitsPerMetre * scale;
         var column = size.X / columns;
-        var bottom = MathF.Max(view.Min.Y, ground);
-        var foot = MathF.Max(bottom, corner.Y + LastRow * scale);
         var state = place with { Texture = sprite.Texture };
         for (var i = (int)MathF.Floor((view.Min.X - corner.X) / column); corner.X + i * column < view.Max.X; i++)
         {
             var inPicture = (i % columns + columns) % columns;
             var top = corner.Y + sprite.Skyline[inPicture] * size.Y;
+            var (left, right) = (corner.X + i * column, corner.X + (i + 1) * column);
+            var bottom = MathF.Max(view.Min.Y, hiddenBetween(left, right));
             if (top <= bottom) continue;
 
-            var (left, right) = (corner.X + i * column, corner.X + (i + 1) * column);
+            var foot = MathF.Max(bottom, corner.Y + LastRow * scale);
             var (textureLeft, textureRight) = ((float)inPicture / columns, (inPicture + 1f) / columns);
             var (textureTop, textureBottom) = (1 - sprite.Skyline[inPicture], 1 - (foot - corner.Y) / size.Y);
             Strip(top, foot, textureTop);

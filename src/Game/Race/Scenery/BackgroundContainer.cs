@@ -25,18 +25,20 @@ public sealed class BackgroundContainer(Planet planet, Camera camera, Surface? s
 
     public float[] Upwards { get; set; } = [0, 0.05f / 3, 0.12f / 3, 0.25f / 3, 0.45f / 3];
 
-    /// <summary>Hides what lies below it, if it is known.</summary>
-    public Surface? Surface { get; set; } = surface;
+    /// <summary>The lowest ground between two places, which hides what lies below it; none if it isn't known.</summary>
+    public Func<float, float, float>? GroundBetween { get; set; } = surface is null ? null : surface.LowestBetween;
 
     /// <summary>Doesn't count the camera's way until the next picture.</summary>
     public void Reset() => lastX = null;
 
     protected override void OnCreated()
     {
-        for (var i = 0; i < layers.Length; i++)
+        Func<float, float, float> nearer = (left, right) => GroundBetween?.Invoke(left, right) ?? float.MinValue;
+        for (var i = layers.Length - 1; i >= 0; i--)
         {
             var sprite = App.Assets.Pattern(planet.Art(Pictures[i]), detail: Detail);
-            layers[i] = new SceneObject(Pictures[i], Object).Add(new BackdropLayer(sprite));
+            layers[i] = new SceneObject(Pictures[i], Object).Add(new BackdropLayer(sprite, nearer));
+            nearer = layers[i].HidesBetween;
             (layers[i].SortingLayer, layers[i].SortingOrder) = (i == 0 ? DrawOrder.Sky : DrawOrder.Backdrop, i);
         }
     }
@@ -46,8 +48,7 @@ public sealed class BackgroundContainer(Planet planet, Camera camera, Surface? s
         var (view, place) = (camera.View, camera.Object.Position);
         way += place.X - (lastX ?? place.X);
         lastX = place.X;
-        var ground = Surface?.LowestBetween(view.Min.X, view.Max.X) ?? view.Min.Y;
         var altitude = place.Y < 0 ? Deepest * MathF.Tanh(place.Y / Deepest) : place.Y;
-        for (var i = 0; i < layers.Length; i++) layers[i].Follow(view, ground, new(way * Sideways[i], altitude * Upwards[i]));
+        for (var i = 0; i < layers.Length; i++) layers[i].Follow(view, new(way * Sideways[i], altitude * Upwards[i]));
     }
 }

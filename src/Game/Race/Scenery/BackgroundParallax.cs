@@ -15,8 +15,10 @@ public sealed class BackgroundParallax : MBSingleton<BackgroundParallax>
     public void SetupProperties(float[] layersSpeedCoeff, float[] layersAltitudeCoeff)
     {
         (backdrop!.Sideways, backdrop.Upwards) = (layersSpeedCoeff, layersAltitudeCoeff);
-        // The ground of an endless track isn't known beforehand.
-        backdrop.Surface = TrackController.Instance.TrackObjectsController is { Finish: not null } track ? track.Plan.Surface : null;
+        var track = TrackController.Instance;
+        backdrop.GroundBetween = track.Generator is { } generator ? generator.LowestBetween
+            : track.TrackObjectsController is { Finish: not null } whole ? whole.Plan.Surface.LowestBetween
+            : null;
     }
 
     /// <summary>Takes the background down.</summary>

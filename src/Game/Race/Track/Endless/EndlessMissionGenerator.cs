@@ -65,6 +65,20 @@ public sealed class EndlessMissionGenerator(
         bool IsFar(TrackObjectsController chunk) => chunk.Object.LocalPosition.X + chunk.ChunkLength < roverX - SleepDistance;
     }
 
+    /// <summary>The lowest ground between two places; far below where none has been laid yet.</summary>
+    public float LowestBetween(float left, float right)
+    {
+        if (right > rightBorder) return float.MinValue;
+        var lowest = float.MaxValue;
+        for (var i = spawnedChunks.Count - 1; i >= 0; i--)
+        {
+            var start = spawnedChunks[i].Object.LocalPosition.X;
+            if (start < right) lowest = MathF.Min(lowest, spawnedChunks[i].Plan.Surface.LowestBetween(left - start, right - start));
+            if (start <= left) return lowest;
+        }
+        return MathF.Min(lowest, track.Plan.Surface.LowestBetween(left, right));
+    }
+
     /// <summary>The last box repeats.</summary>
     public IReadOnlyList<CurrencyItem> GetNextCurrencyBox() => track.GeneratorBoxCurrencies is { Count: > 0 } boxes
         ? boxes[Math.Min(boxesClaimed++, boxes.Count - 1)].Currencies
