@@ -6,11 +6,12 @@ namespace Dunetrekka.Engine;
 public sealed class Drawing
 {
     readonly DrawList list = new();
-    readonly List<Sorted> renderers = [];
+    readonly List<Sorted> renderers = [], onLayers = [];
     readonly List<SortingGroup> groups = [];
     readonly List<Camera> cameras = [];
     string? captureFile;
     bool groupsChanged;
+    uint? listedLayers;
 
     public SortingLayers SortingLayers { get; } = new();
 
@@ -52,6 +53,7 @@ public sealed class Drawing
     internal DrawList Gather()
     {
         list.Clear();
+        listedLayers = null;
         Regroup();
         cameras.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Serial.CompareTo(b.Serial));
         var topLayer = SortingLayers.OverInterface is { } name ? SortingLayers.IndexOf(name) : -1;
@@ -73,11 +75,10 @@ public sealed class Drawing
     bool Gather(Camera camera, int topLayer)
     {
         var hasTop = false;
-        var eye = new Eye(camera.View, camera.CullingMask);
+        var eye = new Eye(list.View = camera.View, camera.CullingMask);
         var light = Lights.Draw(list, camera, eye);
-        foreach (var renderer in renderers)
+        foreach (var renderer in On(eye.Layers))
         {
-            if (renderer.Group is not null) continue;
             if (renderer.Layer == topLayer) hasTop = true;
             else renderer.Show(list, eye);
         }
@@ -91,11 +92,22 @@ public sealed class Drawing
         foreach (var camera in cameras)
         {
             if (camera.Target is not null) continue;
-            var eye = new Eye(camera.View, camera.CullingMask);
-            foreach (var renderer in renderers)
-                if (renderer.Group is null && renderer.Layer == layer) renderer.Show(list, eye);
+            var eye = new Eye(list.View = camera.View, camera.CullingMask);
+            foreach (var renderer in On(eye.Layers))
+                if (renderer.Layer == layer) renderer.Show(list, eye);
             list.EndPass(camera.ToClip, camera.PixelSize);
         }
+    }
+
+    /// <summary>Many small cameras in a row may look for the same few things.</summary>
+    List<Sorted> On(uint layers)
+    {
+        if (layers == listedLayers) return onLayers;
+        listedLayers = layers;
+        onLayers.Clear();
+        foreach (var renderer in renderers)
+            if (renderer.Group is null && renderer.IsOn(layers)) onLayers.Add(renderer);
+        return onLayers;
     }
 
     /// <summary>Brings the sorting groups up to date when something below one of them came or went.</summary>

@@ -70,8 +70,10 @@ sealed class Lights
         var halfSpread = light.Spread >= AllAround ? AllAround : light.Spread / 2;
         var toWorld = Matrix3x2.CreateRotation(Angle.ToRadians(light.Object.Rotation));
         toWorld.Translation = light.Object.Position;
+        var (left, top) = halfSpread < 90 ? (0, Angle.Direction(halfSpread).Y) : (-1, 1);
+        var area = new Bounds(new Vector2(left, -top) * radius, new Vector2(1, top) * radius);
         Quad.Fill(
-            list.Quads(new(null, Shader: glow)), Bounds.Around(Vector2.Zero, new(radius * 2)), toWorld, new(-1, 1), new(1, -1),
+            list.Quads(new(null, Shader: glow)), area, toWorld, new(left, top), new(1, -top),
             Vertex.Pack(light.Color), new(light.Intensity, halfSpread));
     }
 }

@@ -15,8 +15,8 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Moves the sprite over the triangles, as a share of its size.</summary>
     public Vector2 TextureOffset { get; set; }
 
-    /// <summary>Only for a strip, in which each corner makes one more triangle: the corners that are drawn.</summary>
-    public Range ShownCorners { get; set; } = Range.All;
+    /// <summary>Only for a strip of pairs of corners from left to right: those that are drawn, as far as a camera sees them.</summary>
+    public Range? ShownCorners { get; set; }
 
     public override Bounds WorldBounds => bounds.Transform(Object.ToWorld);
 
@@ -36,14 +36,14 @@ public sealed class MeshRenderer : Renderer
     public void MovePoints(ReadOnlySpan<Vector2> newPoints)
     {
         newPoints.CopyTo(points);
-        bounds = Bounds.Of(newPoints[ShownCorners]);
+        bounds = Bounds.Of(newPoints[ShownCorners ?? Range.All]);
     }
 
     public override void Draw(DrawList list, in DrawState place)
     {
         if (Sprite is { Texture: null }) return;
         var (toWorld, tint) = (Object.ToWorld, Vertex.Pack(Color));
-        var (first, count) = ShownCorners.GetOffsetAndLength(points.Length);
+        var (first, count) = ShownCorners is { } shown ? InView(shown, list.View) : (0, points.Length);
         var vertices = list.Mesh(place with { Texture = Sprite?.Texture }, count, triangles.AsSpan(..^(3 * (points.Length - count))));
         for (var i = first; i < first + count; i++)
         {
@@ -51,5 +51,15 @@ public sealed class MeshRenderer : Renderer
             vertices[i - first] = new(
                 Vector2.Transform(points[i], toWorld), Sprite?.ToTexture(texturePoint) ?? texturePoint, tint, Effects);
         }
+    }
+
+    (int First, int Count) InView(Range corners, Bounds view)
+    {
+        var (first, count) = corners.GetOffsetAndLength(points.Length);
+        if (!Matrix3x2.Invert(Object.ToWorld, out var toOwn)) return (first, count);
+        view = view.Transform(toOwn);
+        while (count > 4 && points[first + 2].X < view.Min.X) (first, count) = (first + 2, count - 2);
+        while (count > 4 && points[first + count - 4].X > view.Max.X) count -= 2;
+        return (first, count);
     }
 }

@@ -27,10 +27,12 @@ public abstract class Renderer : Sorted
     /// <summary>Adds the renderer's pieces; called only while the camera can see its bounds.</summary>
     public abstract void Draw(DrawList list, in DrawState place);
 
+    internal sealed override bool IsOn(uint layers) =>
+        IsExclusive ? layers == LayerMask.Of(Object.Layer) : layers.Includes(Object.Layer);
+
     internal override void Show(DrawList list, in Eye eye)
     {
-        // Most is on no layer of a camera that fills a mask; its bounds needn't be worked out.
-        if (IsExclusive ? eye.Layers != LayerMask.Of(Object.Layer) : !eye.Layers.Includes(Object.Layer)) return;
+        if (!IsOn(eye.Layers)) return;
         try
         {
             if (eye.Sees(this, WorldBounds)) Draw(list, new(null, Layer, SortingOrder, Shader, null, Stencil, Mask));

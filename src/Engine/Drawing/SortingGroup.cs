@@ -8,6 +8,13 @@ public sealed class SortingGroup : Sorted
 
     internal bool HasChanged => treeVersion != Object.TreeVersion;
 
+    internal override bool IsOn(uint layers)
+    {
+        foreach (var member in members)
+            if (member.IsRunning && member.IsOn(layers)) return true;
+        return false;
+    }
+
     internal override void Show(DrawList list, in Eye eye)
     {
         var first = list.PieceCount;

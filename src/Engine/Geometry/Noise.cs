@@ -4,21 +4,28 @@ namespace Dunetrekka.Engine;
 
 public static class Noise
 {
+    const int RoughBits = 8;
+
+    static readonly Vector2[] RoughDirections =
+        [.. Enumerable.Range(0, 1 << RoughBits).Select(i => Angle.Direction((i + 0.5f) * 360 / (1 << RoughBits)))];
+
     /// <summary>Smooth 2D noise from 0 to 1, the same in every run; one half at whole numbers.</summary>
-    public static float Perlin(float x, float y)
+    /// <param name="isRough">Quicker and up to a hundredth off, for what is only seen.</param>
+    public static float Perlin(float x, float y, bool isRough = false)
     {
         var (left, bottom) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
         var (dx, dy) = (x - left, y - bottom);
-        var lower = float.Lerp(Slope(left, bottom, dx, dy), Slope(left + 1, bottom, dx - 1, dy), Fade(dx));
-        var upper = float.Lerp(Slope(left, bottom + 1, dx, dy - 1), Slope(left + 1, bottom + 1, dx - 1, dy - 1), Fade(dx));
+        var lower = float.Lerp(Slope(left, bottom, dx, dy, isRough), Slope(left + 1, bottom, dx - 1, dy, isRough), Fade(dx));
+        var upper = float.Lerp(Slope(left, bottom + 1, dx, dy - 1, isRough), Slope(left + 1, bottom + 1, dx - 1, dy - 1, isRough), Fade(dx));
         return Math.Clamp(0.5f + float.Lerp(lower, upper, Fade(dy)) / MathF.Sqrt(2), 0, 1);
     }
 
     static float Fade(float t) => t * t * t * (t * (t * 6 - 15) + 10);
 
     /// <summary>Height at a distance from a grid point whose ground slopes in a random direction.</summary>
-    static float Slope(int x, int y, float dx, float dy)
+    static float Slope(int x, int y, float dx, float dy, bool isRough)
     {
+        if (isRough) return Vector2.Dot(new(dx, dy), RoughDirections[Scatter(x, y) >> 32 - RoughBits]);
         var (sin, cos) = MathF.SinCos(Scatter(x, y) * (MathF.Tau / uint.MaxValue));
         return dx * cos + dy * sin;
     }

@@ -87,9 +87,12 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
 
     internal void Draw(DrawList list, in DrawState place, Color tint, Effects effects)
     {
+        var view = settings.MovesWithObject && Matrix3x2.Invert(Object.ToWorld, out var toOwn) ? list.View.Transform(toOwn) : list.View;
         if (settings.Backing is { } backing)
-            foreach (ref readonly var particle in Particles) Draw(list, place, particle, backing, tint, effects);
-        foreach (ref readonly var particle in Particles) Draw(list, place, particle, particle.Sprite, tint, effects);
+            foreach (ref readonly var particle in Particles)
+                if (BoundsOf(particle).Overlaps(view)) Draw(list, place, particle, backing, tint, effects);
+        foreach (ref readonly var particle in Particles)
+            if (BoundsOf(particle).Overlaps(view)) Draw(list, place, particle, particle.Sprite, tint, effects);
     }
 
     void Draw(DrawList list, in DrawState place, in Particle particle, Sprite sprite, Color tint, Effects effects)
@@ -104,9 +107,13 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
 
     void AgeAll(float seconds)
     {
-        var alive = 0;
+        var (alive, slowing) = (0, SlowingIn(seconds));
         for (var i = 0; i < count; i++)
-            if (Age(ref particles[i], seconds)) particles[alive++] = particles[i];
+        {
+            if (!Age(ref particles[i], seconds, slowing)) continue;
+            if (alive < i) particles[alive] = particles[i];
+            alive++;
+        }
         count = alive;
     }
 
@@ -151,18 +158,20 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
             particle.Scale = MathF.Abs(Object.Scale.Y);
             particle.StartSize *= particle.Scale;
         }
-        if (Age(ref particle, age)) particles[count++] = particle;
+        if (Age(ref particle, age, SlowingIn(age))) particles[count++] = particle;
     }
 
+    float SlowingIn(float seconds) => MathF.Exp(-settings.Drag * seconds);
+
     /// <summary>Moves a particle on; false when its life is over.</summary>
-    bool Age(ref Particle particle, float seconds)
+    bool Age(ref Particle particle, float seconds, float slowing)
     {
         particle.Age += seconds;
         if (particle.Age >= particle.Lifetime) return false;
         var share = particle.Age / particle.Lifetime;
 
         particle.Velocity.Y -= settings.Gravity * particle.Scale * seconds;
-        particle.Velocity *= MathF.Exp(-settings.Drag * seconds);
+        particle.Velocity *= slowing;
         particle.Position += particle.Velocity * (settings.SpeedMultiplier * (settings.SpeedOverLife?.At(share) ?? 1) * seconds);
         if (settings.Noise != 0) particle.Position += Eddy(particle) * (settings.Noise * particle.Scale * seconds);
         particle.Rotation = settings.FacesAhead ? Angle.Of(particle.Velocity) : particle.Rotation + particle.Spin * seconds;
@@ -174,21 +183,23 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
 
     Bounds FindBounds()
     {
-        const float HalfDiagonal = 0.71f;
         if (count == 0) return default;
-        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        foreach (ref readonly var particle in Particles)
-        {
-            var reach = new Vector2(particle.Size * HalfDiagonal);
-            (min, max) = (Vector2.Min(min, particle.Position - reach), Vector2.Max(max, particle.Position + reach));
-        }
-        return new(min, max);
+        var all = BoundsOf(particles[0]);
+        foreach (ref readonly var particle in Particles) all = all.Union(BoundsOf(particle));
+        return all;
+    }
+
+    static Bounds BoundsOf(in Particle particle)
+    {
+        const float HalfDiagonal = 0.71f;
+        var reach = new Vector2(particle.Size * HalfDiagonal);
+        return new(particle.Position - reach, particle.Position + reach);
     }
 
     Vector2 Eddy(in Particle particle)
     {
         const float Elsewhere = 57.3f;
         var at = particle.Position / (settings.NoiseScale * particle.Scale) + new Vector2(particle.Age);
-        return new(Noise.Perlin(at.X, at.Y) * 2 - 1, Noise.Perlin(at.X + Elsewhere, at.Y) * 2 - 1);
+        return new(Noise.Perlin(at.X, at.Y, isRough: true) * 2 - 1, Noise.Perlin(at.X + Elsewhere, at.Y, isRough: true) * 2 - 1);
     }
 }

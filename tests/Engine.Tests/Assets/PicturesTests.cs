@@ -115,4 +115,16 @@ public class PicturesTests
         foreach (var (x, y) in new[] { (0, 0), (1, 2), (1, 3), (3, 3) }) picture.Rgba[(y * 4 + x) * 4 + 3] = 1;
         Assert.Equal([1, 0.75f, 0, 0.5f], picture.FindSkyline());
     }
+
+    [Fact]
+    public void What_counts_as_solid_keeps_a_pixel_away_from_all_that_shows_through()
+    {
+        var picture = new Pixels([.. Enumerable.Repeat(byte.MaxValue, 20 * 20 * 4)], 20, 20);
+        picture.Rgba[(3 * 20 + 10) * 4 + 3] = 254;
+        Assert.Equal(new Bounds(new(1, 1), new(19, 15)), picture.FindSolid(new(default, new(20))));
+        Assert.Equal([19, 15, 15, 15, 19], picture.FindSolidLine()[8..13].Select(height => MathF.Round(height * 20)));
+
+        picture.Rgba[(10 * 20 + 10) * 4 + 3] = 0;
+        Assert.Null(picture.FindSolid(new(default, new(20))));
+    }
 }

@@ -41,6 +41,20 @@ public class WorldDrawingTests
         Assert.Equal("bac-!d", Drawn());
     }
 
+    [Fact]
+    public void A_long_strip_is_drawn_as_far_as_the_camera_sees_it()
+    {
+        using var run = new TestRun();
+        run.Create().Add(new Camera { Size = 2.5f, Target = new(8, 8, isTarget: true) });
+        var strip = run.Create().Add(new MeshRenderer { ShownCorners = .. });
+        strip.Object.Position = new(-50, 0);
+        Vector2[] points = [.. Enumerable.Range(0, 200).Select(i => new Vector2(i / 2, i % 2))];
+        strip.SetShape(points, [], [.. Enumerable.Range(0, 198 * 3).Select(i => (ushort)(i / 3 + i % 3))]);
+
+        var list = App.Drawing.Gather();
+        Assert.Equal([-3, -2, -1, 0, 1, 2, 3], list.Indices.Select(index => list.Vertices[index].Position.X).Distinct());
+    }
+
     static SpriteRenderer Add(SceneObject to, char name, int order = 0)
     {
         var renderer = to.Add<SpriteRenderer>();

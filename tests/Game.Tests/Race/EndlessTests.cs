@@ -51,6 +51,17 @@ public sealed class EndlessTests : IDisposable
     }
 
     [Fact]
+    public void The_ground_hides_the_far_country_only_where_it_has_been_laid()
+    {
+        PutUp(Week);
+        Start();
+        GoTo(100, frames: 5);
+        var (ground, end) = (Track.Generator!, Chunks[^1].Object.Position.X + Chunks[^1].ChunkLength);
+        Assert.Equal([0, 0], [ground.LowestBetween(20, 40), ground.LowestBetween(end - 60, end - 1)]);
+        Assert.True(ground.LowestBetween(end - 1, end + 1) < -1000);
+    }
+
+    [Fact]
     public void What_was_collected_stays_gone_after_the_game_was_closed_until_the_week_changes()
     {
         PutUp(Week);

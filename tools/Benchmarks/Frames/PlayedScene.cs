@@ -22,7 +22,7 @@ sealed class PlayedScene(string name) : IDisposable
     public bool HasBegun { get; private set; }
 
     /// <summary>From 0 to 1.</summary>
-    public float Progress => isShown() ? progress() : throw new InvalidOperationException($"\"{name}\" no longer shows what it should.");
+    public float Progress => isShown() ? progress() : throw new InvalidOperationException($"\"{name}\" has ended early, in {Game.State}.");
 
     static GameModeManager Game => GameModeManager.Instance;
 

@@ -28,6 +28,9 @@ public sealed class DrawList
 
     internal List<Pass> Passes => passes;
 
+    /// <summary>What the pass shows that is being listed; whatever lies beyond may be left out.</summary>
+    internal Bounds View { get; set; } = Bounds.Around(default, new(1e9f));
+
     /// <summary>
     /// Room for quads: four vertices each, from the upper left corner clockwise. Fill all of them before asking for more room.
     /// </summary>

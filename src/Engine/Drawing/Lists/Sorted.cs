@@ -18,6 +18,9 @@ public abstract class Sorted : Component
 
     internal int Layer => layer;
 
+    /// <summary>Whether a camera with this culling mask may see something of it.</summary>
+    internal abstract bool IsOn(uint layers);
+
     /// <summary>Adds whatever the camera can see of it.</summary>
     internal abstract void Show(DrawList list, in Eye eye);
 

@@ -41,6 +41,7 @@ sealed class GraphicList
     /// <returns>Whether they hide all that lies behind them.</returns>
     public bool Draw(DrawList list, Bounds screen)
     {
+        list.View = screen;
         FindCovers(screen);
         for (var i = 0; i < entries.Count; i++)
         {

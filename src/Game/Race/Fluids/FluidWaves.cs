@@ -120,7 +120,7 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
     {
         var time = App.Time.RealNow;
         var wave = (float)Math.Sin(Math.Tau / WaveLength * (x - fluid.WaveSpeed * time));
-        var ripple = Noise.Perlin(x + 1.3f, FluidObject.Depth + (float)Math.Sin(time));
+        var ripple = Noise.Perlin(x + 1.3f, FluidObject.Depth + (float)Math.Sin(time), isRough: true);
         // The ground goes on where the pool ends, so the waves must have died down there.
         var fromShore = MathF.Min(MathF.Min(x, width - x), 1);
         return FluidObject.Depth + (amplitude * wave + SplashWave(x) + noise * ripple) * fromShore;
