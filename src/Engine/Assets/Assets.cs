@@ -167,8 +167,8 @@ public sealed class Assets
         var (atlas, density, detail) = (Atlas, Density, sprite.Detail);
         // The frame that asks is a long one already, and the garbage of drawing would have the collector stop it again and again.
         if (App.Platform.HasWallClock) await App.Work.NextFrame();
-        var drawn = await App.Work.Run(() => App.Platform.HasScreen ? picture.Draw(density * detail) : default);
-        if (drawn.Pixels is null) return;
+        var drawn = await App.Work.Run(() => App.Platform.HasScreen ? picture.Draw(density * detail) : null);
+        if (drawn is null) return;
         await TakeTurn(drawn.Pixels.Rgba.Length);
         if (atlas != Atlas || detail != sprite.Detail)
         {
@@ -178,9 +178,7 @@ public sealed class Assets
         if (atlas.IsAlone(sprite.Texture!)) atlas.Remove(sprite.Texture!);
         (sprite.Texture, sprite.Area) = atlas.Add(drawn.Pixels, picture.IsPattern);
         if (atlas.IsAlone(sprite.Texture)) App.Platform.Upload(sprite.Texture);
-        sprite.Covered = drawn.Covered;
-        if (picture.IsPattern) (sprite.Skyline, sprite.SolidLine) = (drawn.Pixels.FindSkyline(), drawn.Pixels.FindSolidLine());
-        else sprite.Solid = drawn.Pixels.FindSolid(drawn.Covered);
+        (sprite.Covered, sprite.Skyline, sprite.SolidLine, sprite.Solid) = (drawn.Covered, drawn.Skyline, drawn.SolidLine, drawn.Solid);
     }
 
     /// <summary>Waits for a frame that has room for so many bytes of pictures, or none yet.</summary>

@@ -21,7 +21,13 @@ sealed class SpriteSource(string name, string? file, string? group, Palette? pal
     /// <summary>Draws something that nobody sees, so that the first real picture comes sooner.</summary>
     public static void WarmUp() => VectorArt.Draw(Placeholder, density: 1);
 
-    public (Pixels Pixels, Bounds Covered) Draw(float density)
+    public DrawnPicture Draw(float density)
+    {
+        var (pixels, covered) = Paint(density);
+        return new(pixels, covered, IsPattern);
+    }
+
+    (Pixels Pixels, Bounds Covered) Paint(float density)
     {
         if (file is null) return VectorArt.Draw(Placeholder, density);
         try { return VectorArt.Draw(VectorArt.Read(file), density, group, palette, margin: IsPattern ? 0 : 1); }
@@ -29,7 +35,7 @@ sealed class SpriteSource(string name, string? file, string? group, Palette? pal
         {
             App.Log.Error($"The picture \"{name}\" is broken: {error.Message}");
             file = null;
-            return Draw(density);
+            return Paint(density);
         }
     }
 }

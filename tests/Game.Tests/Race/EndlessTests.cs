@@ -57,7 +57,8 @@ public sealed class EndlessTests : IDisposable
         Start();
         GoTo(100, frames: 5);
         var (ground, end) = (Track.Generator!, Chunks[^1].Object.Position.X + Chunks[^1].ChunkLength);
-        Assert.Equal([0, 0], [ground.LowestBetween(20, 40), ground.LowestBetween(end - 60, end - 1)]);
+        var level = Chunks[0].Plan.Surface.HeightAt(0);
+        Assert.Equal([level, level], [ground.LowestBetween(20, 40), ground.LowestBetween(end - 60, end - 1)]);
         Assert.True(ground.LowestBetween(end - 1, end + 1) < -1000);
     }
 

@@ -10,7 +10,7 @@ static class FrameBenchmarks
     /// <summary>The races are the dearest of their kind that <see cref="Survey"/> found.</summary>
     static readonly (string Scene, string Title)[] rows =
     [
-        (PlayedScene.Garage, "the full garage"), ("l4_m4", "a crowded night (l4_m4)"), ("l1_el", "three ghosts (l1_el)"),
+        (PlayedScene.Garage, "the full garage"), ("l4_m4", "a crowded night (l4_m4)"), ("l4_el", "three ghosts (l4_el)"),
         (PlayedScene.Shop, "the shop"), (PlayedScene.Chest, "a chest opening"),
     ];
 
