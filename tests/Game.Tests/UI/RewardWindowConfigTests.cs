@@ -64,6 +64,15 @@ public class RewardWindowConfigTests
     }
 
     [Fact]
+    public void Extra_cards_of_a_part_that_the_chest_lacks_are_an_error()
+    {
+        using var run = new TestRun();
+        SmallGame.Begin();
+        new RewardWindowConfig().SetChestsData([new() { RoverPartCardsOver = new() { ["part_wheel"] = 2 } }]);
+        Assert.Contains("Compensation Error", Assert.Single(run.TakeErrors()));
+    }
+
+    [Fact]
     public void A_chest_that_nobody_knows_is_a_medium_one()
     {
         using var run = new TestRun();

@@ -38,6 +38,7 @@ public sealed partial class JourneyTests
         CollectTheRewardOfTheSeasonAWeekLater();
 
         AgreeWithTheServicesAcross(Restart);
+        ReadTheRecordOfPlay();
         Assert.DoesNotContain(log, line => line.Contains("desync", StringComparison.OrdinalIgnoreCase));
         Assert.DoesNotContain(log, line => line.Contains("Real Balance is lesser"));
     }
@@ -227,6 +228,22 @@ public sealed partial class JourneyTests
         LookAtRewards();
         SettleInGarage();
         Assert.Contains(Balance(COINS) - coins, MapPlayer.Planet("l1").FarmingRewards.Values.Select(prize => prize.CurrencyItems[COINS]));
+    }
+
+    void ReadTheRecordOfPlay()
+    {
+        var events = run.Events().ToLookup(line => (string)line["name"]!);
+        foreach (var once in new[] { "FirstStart", "StartRewardAD", "SuccessRewardedAD", "IAP", "af_purchase", "Purchases1D" })
+            Assert.Single(events[once]);
+        Assert.Equal(["1", "2", "3", "4", "5"], Values("NewSession", "SessionCount"));
+        Assert.Equal("l1_m1", Values("StartCompanyMission", "MissionID").First());
+        Assert.Equal(Values("StartCompanyMission", "MissionID"), Values("EndCompanyMission", "MissionID"));
+        Assert.Equal(["l1_el", "l1_el"], Values("StartFarmingMission", "MissionID"));
+        Assert.Equal("2", Values("UpgradePart", "ToLevel").First());
+        Assert.Contains("Shop", Values("OpenWindow", "WindowID"));
+        Assert.DoesNotContain("Settings", Values("OpenWindow", "WindowID"));
+
+        IEnumerable<string> Values(string name, string key) => events[name].Select(line => (string)line[key]!);
     }
 
     void Restart()

@@ -17,7 +17,7 @@ partial class RandomPlayer
             else OpenPlanet();
         if (career >= Career.Rich) Buy("crystals_pack_6");
         if (career == Career.Rich) Buy("part_pack_starter");
-        for (var gifts = career == Career.Festive ? 3 : 0; gifts > 0; gifts--)
+        for (var gifts = career == Career.Festive ? random.Next(4) : 0; gifts > 0; gifts--)
             Host.ResultOf(Progress.GetAdBellsReward(AdBellsOfferManager.FreeRewardID));
         if (random.Next(2) == 0) ChooseEndlessRace();
         Do(Restart);

@@ -15,13 +15,13 @@ public sealed partial class StarRoadWindow : WindowUI
 
     static RewardRoadManager Road => RewardRoadManager.Instance;
 
-    public static bool HasAnimationIsPlayed() => App.Preferences.Has(PrefsPresets.StarPassAnimationIsPlayed);
+    public static bool HasAnimationIsPlayed() => PlayerPrefsHelper.HasPlayerPrefs(PrefsPresets.StarPassAnimationIsPlayed);
 
     /// <returns>Whether it was marked before.</returns>
     public static bool MarkAnimationAsPlayed()
     {
         if (HasAnimationIsPlayed()) return true;
-        App.Preferences.Set(PrefsPresets.StarPassAnimationIsPlayed, 1);
+        PlayerPrefsHelper.SetPlayerPrefs(PrefsPresets.StarPassAnimationIsPlayed, true);
         return false;
     }
 

@@ -43,6 +43,8 @@ public class RewardWindowConfig : BaseWindowConfig
             all.LocationInfo.AddRange(chest.Locations.Select(location => new LocationUIAdapter(location)));
             all.PartRewards.AddRange(TakeBackCards(chest, freeCards, balances[CurrencyTypes.COINS]));
             all.CurrencyRewards.InsertRange(0, TakeBackMoney(chest, balances));
+            if (chest.RoverPartCardsOver.Keys.Except(chest.RoverPartCards.Keys).Any(part => Compensation(chest, part) != 0))
+                App.Log.Error("Compensation Error");
         }
         all.PartRewards.Reverse();
         RewardedChests = new([all]);
