@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Dunetrekka.Engine.StrongScrollRect;
 
 namespace Dunetrekka.Engine.Tests.Interface;
 

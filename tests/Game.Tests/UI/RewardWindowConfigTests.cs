@@ -35,15 +35,16 @@ public class RewardWindowConfigTests
         ], all.CurrencyRewards);
         Assert.Equal(
         [
-            new("part_wheel", 5, 0, 6, false) { ExtraCoins = (1100, 1100) },
-            new("part_parcel", 4, 1, 0, true) { ExtraCoins = (1135, 1140) },
-            new("part_wheel", 2, 2, 11, false) { ExtraCoins = (1140, 1150) },
-        ], all.PartRewards);
+            ("part_wheel", 5, 0, 6, false, 1100, 1100),
+            ("part_parcel", 4, 1, 0, true, 1135, 1140),
+            ("part_wheel", 2, 2, 11, false, 1140, 1150),
+        ], all.PartRewards.Select(it =>
+            (it.ID, it.AddedValue, it.ExtraValue, it.ValueBeforeAdding, it.IsNew, it.ExtraCoins.LowerPrice, it.ExtraCoins.Price)));
 
         Assert.Equal(
         [
             new CurrencyUIAdapter(new(135, CurrencyTypes.COINS), 1000), new CurrencyUIAdapter(new(3, CurrencyTypes.CRYSTALS), 0),
-            new SkinUIAdapter(SkinsManager.Instance.GetGameItemByID("comet_helm")),
+            new SkinUIAdapter("comet_helm"),
             new PartCardUIAdapter("part_wheel", 7, 2, 6, false), new PartCardUIAdapter("part_parcel", 4, 1, 0, false),
         ], all.GetAllRewards(isSquashed: true));
     }

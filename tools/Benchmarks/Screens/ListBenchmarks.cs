@@ -41,7 +41,7 @@ static class ListBenchmarks
         void Show(PartCard card, int number)
         {
             (card.Part, card.Rarity) = (parts[number % parts.Length], (RarityType)(number % 3));
-            (card.Level, card.Stock, card.Progress) = ($"Lv {number % 9 + 1}", $"×{number % 7}", (number % 25, 20));
+            (card.Level, card.Count, card.Progress) = ($"Lv {number % 9 + 1}", $"×{number % 7}", (number % 25, 20));
         }
 
         void StepShowing(Grid shown, Grid hidden)

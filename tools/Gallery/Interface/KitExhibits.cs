@@ -133,7 +133,7 @@ static class KitExhibits
         foreach (var (width, have, need) in new[] { (140f, 14, 20), (176, 3, -1), (220, 14, 20), (330, 14, 20), (220, 12, 10) })
         {
             var card = owned.AddPartCard("Wheel", RarityType.Common, Part("wheel_basic"), width);
-            (card.Level, card.Stock, card.Progress) = ("Lv 4", "×4", (have, need));
+            (card.Level, card.Progress) = ("Lv 4", (have, need));
         }
         all.AddButton("Deal", ButtonColor.Secondary, "Show other parts").OnClick(() =>
         {

@@ -135,10 +135,7 @@ static class WidgetExhibits
         AddRow(220, [.. Enum.GetValues<ChestType>().Select(chest => sprites.GetChestSprite(chest)), sprites.RewardSkin]);
         AddRow(200, [.. rarities.Select(sprites.GetPartRarityBorder)]);
         AddRow(100, [.. currencies.Select(sprites.GetCurrencyImage), .. rarities.Select(sprites.GetSpriteSliderCardRarity).Distinct()]);
-        AddRow(100, [
-            .. Enum.GetValues<RoverPartProperties>().Select(sprites.GetSpriteByAttribute),
-            sprites.ConnectionMarkSprite, sprites.RedFlag, sprites.GreenFlag,
-        ]);
+        AddRow(100, [.. sprites.AllSprites, sprites.ConnectionMarkSprite, sprites.RedFlag, sprites.GreenFlag]);
 
         void AddRow(float size, Sprite?[] pictures)
         {

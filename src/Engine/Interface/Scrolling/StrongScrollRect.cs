@@ -15,8 +15,10 @@ public sealed partial class StrongScrollRect : Component, ILateUpdate, IPotentia
     bool isDragged;
     (Bounds View, Bounds Content, Vector2 Position) announced;
 
-    /// <summary>Raised with the normalised position when anything moved or changed its size.</summary>
-    public event Action<Vector2>? OnValueChanged;
+    public delegate void ScrollRectEvent(Vector2 normalizedPosition);
+
+    /// <summary>Raised when anything moved or changed its size.</summary>
+    public event ScrollRectEvent? OnValueChanged;
 
     /// <summary>What moves; it lies below the viewport.</summary>
     public Rect? Content { get; set => Change(ref field, value); }

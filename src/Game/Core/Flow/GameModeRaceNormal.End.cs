@@ -190,7 +190,7 @@ partial class GameModeRaceNormal
         CurrencyItem[] found = [RaceCurrency(CurrencyTypes.COINS), RaceCurrency(CurrencyTypes.CRYSTALS), RaceCurrency(CurrencyTypes.KEYCARDS)];
         if (Progress.CurrentMission.Location.Biome.PaysInBells())
             config.Collected.Add(new(new(found.Sum(item => item.Price), CurrencyTypes.XMAS_BELL), InGameText.COLLECTED));
-        else config.Collected.AddRange(found.Select(item => new CollectedReward(item)));
+        else config.Collected.AddRange(found.Select(item => new RaceStatsWindowConfig.CollectedReward(item)));
     }
 
     static void FillFarmingButtons(RaceStatsWindowConfig config)

@@ -9,13 +9,16 @@ public static class TextFormatter
     public static string FormatNumber(int number) => number.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ');
 
     /// <summary>The two largest units of a time span; nothing when less than a second is left.</summary>
-    public static string FormatDate(TimeSpan dateTime) => dateTime switch
+    public static string FormatDate(TimeSpan dateTime) =>
+        dateTime.TotalSeconds < 1 ? "" : FormatUnits(dateTime, TextPresets.GetLocalization);
+
+    /// <summary>The two largest units of a time span, down to 0 seconds.</summary>
+    public static string FormatUnits(TimeSpan span, Func<InGameText, object[], string> localize) => span switch
     {
-        { Days: > 0 } => TextPresets.GetLocalization(InGameText.FORMAT_DAYS, dateTime.Days, dateTime.Hours),
-        { Hours: > 0 } => TextPresets.GetLocalization(InGameText.FORMAT_HOURS, dateTime.Hours, dateTime.Minutes),
-        { Minutes: > 0 } => TextPresets.GetLocalization(InGameText.FORMAT_MINUTES, dateTime.Minutes, dateTime.Seconds),
-        { Seconds: > 0 } => TextPresets.GetLocalization(InGameText.FORMAT_SECONDS, dateTime.Seconds),
-        _ => "",
+        { Days: > 0 } => localize(InGameText.FORMAT_DAYS, [span.Days, span.Hours]),
+        { Hours: > 0 } => localize(InGameText.FORMAT_HOURS, [span.Hours, span.Minutes]),
+        { Minutes: > 0 } => localize(InGameText.FORMAT_MINUTES, [span.Minutes, span.Seconds]),
+        _ => localize(InGameText.FORMAT_SECONDS, [Math.Max(span.Seconds, 0)]),
     };
 
     /// <summary>A format whose {0} is the number and {1} the name of the icon. Without a colour the icon keeps its own.</summary>

@@ -48,7 +48,7 @@ public sealed partial class RaceStatsWindow : WindowUI, IUpdate
         rewardViews =
         [
             .. CollectionInstantiator.Update(collectedRewards, config.Collected,
-                (RaceStatsRewardView row, CollectedReward collected) => row.UpdateView(collected)),
+                (RaceStatsRewardView row, RaceStatsWindowConfig.CollectedReward collected) => row.UpdateView(collected)),
             .. CollectionInstantiator.Update(oneTimeRewards, config.OneTimeRewards,
                 (RaceStatsRewardView row, (RewardInfo Info, bool IsEarned) reward) => row.UpdateView(reward.Info, reward.IsEarned)),
         ];

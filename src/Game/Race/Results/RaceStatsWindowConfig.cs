@@ -1,7 +1,7 @@
 namespace Dunetrekka.Game;
 
 /// <summary>How a race went, for the windows at its end.</summary>
-public sealed class RaceStatsWindowConfig : BaseWindowConfig
+public sealed partial class RaceStatsWindowConfig : BaseWindowConfig
 {
     /// <summary>The finish, or a record on an endless track.</summary>
     public bool IsWin { get; set; }

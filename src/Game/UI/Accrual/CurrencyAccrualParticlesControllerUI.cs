@@ -1,4 +1,4 @@
 namespace Dunetrekka.Game;
 
 /// <summary>The accrual of a currency.</summary>
-public sealed class CurrencyAccrualParticlesControllerUI : AccrualParticlesControllerUI;
+public sealed partial class CurrencyAccrualParticlesControllerUI : AccrualParticlesControllerUI;

@@ -59,15 +59,9 @@ public sealed class UITimer : Component
         clock = null;
     }
 
-    void Show(TimeSpan left) => timer.Text = left switch
-    {
-        { Days: > 0 } => Format(InGameText.FORMAT_DAYS, left.Days, left.Hours),
-        { Hours: > 0 } => Format(InGameText.FORMAT_HOURS, left.Hours, left.Minutes),
-        { Minutes: > 0 } => Format(InGameText.FORMAT_MINUTES, left.Minutes, left.Seconds),
-        _ => Format(InGameText.FORMAT_SECONDS, Math.Max(left.Seconds, 0)),
-    };
+    void Show(TimeSpan left) => timer.Text = TextFormatter.FormatUnits(left, Localize);
 
-    string Format(InGameText format, params object[] units) =>
+    string Localize(InGameText format, object[] units) =>
         UseDefaultLocalization && CoreData.BasicUserProfile?.UserLanguage == LanguageWithLongUnits
             ? TextPresets.GetDefaultLocalization(format, units)
             : TextPresets.GetLocalization(format, units);

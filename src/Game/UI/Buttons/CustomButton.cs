@@ -11,8 +11,10 @@ public class CustomButton : Button
     readonly List<Image> icons = [];
     readonly List<(Label Label, TextStyle? Own)> texts = [];
 
+    public delegate void OnPointerDownDelegate(PointerEvent news);
+
     /// <summary>Raised on every press, also while the button is disabled.</summary>
-    public event Action<PointerEvent>? OnPointerDownEvt;
+    public event OnPointerDownDelegate? OnPointerDownEvt;
 
     /// <summary>None for a button whose owner makes a sound of its own.</summary>
     public AudioClipsEnum? OnClickAudioEffect { get; set; } = AudioClipsEnum.BaseClick;

@@ -15,6 +15,8 @@ sealed class CloudCover : Cover
 
     public override float FadeSeconds => 1;
 
+    public override bool IsWhole => left.IsAlive() && right.IsAlive();
+
     public override void Show(float share)
     {
         var shift = Away * (1 - share);

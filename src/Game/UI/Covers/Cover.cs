@@ -5,6 +5,9 @@ abstract class Cover : Component
 {
     public abstract float FadeSeconds { get; }
 
+    /// <summary>False once a piece that it moves has been destroyed.</summary>
+    public virtual bool IsWhole => true;
+
     /// <summary>How it comes or goes now.</summary>
     public Tween? Motion { get; set; }
 

@@ -55,10 +55,16 @@ public sealed class FaderController : Component
         cover.Motion?.Kill(complete: true);
         cover.Object.Active = true;
         cover.Show(from);
-        cover.Motion = Tween.Value(from, to, cover.FadeSeconds, cover.Show).Eased(Ease.Linear).BoundTo(this).OnComplete(() =>
+        cover.Motion = Tween.Value(from, to, cover.FadeSeconds, Show).Eased(Ease.Linear).BoundTo(this).OnKill(() =>
         {
-            if (to == 0) cover.Object.Active = false;
+            if (to == 0 && cover.IsWhole) cover.Object.Active = false;
             callback();
         });
+
+        void Show(float share)
+        {
+            if (cover.IsWhole) cover.Show(share);
+            else cover.Motion!.Kill();
+        }
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Dunetrekka.Game.UIFxConfigStorage.UIFxConfigPrefabType;
 
 namespace Dunetrekka.Game;
 
@@ -81,15 +82,15 @@ public sealed class UIFxComponent(UIPool pool) : Component, UIPool.IPoolObject
 
     Wait SpawnSequence()
     {
-        var isPickup = config.ConfigType == UIFxConfigPrefabType.RaceCurrency;
-        var followsPattern = config.ConfigType is UIFxConfigPrefabType.RaceStatKeycard or UIFxConfigPrefabType.RaceStatCoins;
+        var isPickup = config.ConfigType == RaceCurrency;
+        var followsPattern = config.ConfigType is RaceStatKeycard or RaceStatCoins;
         var makesRing = isPickup ? config.IsCircleRadiusSpawnAnimation : !followsPattern || config.IsSpawnRadius;
         var fades = followsPattern && config.IsSpawnAlpha;
         for (var i = 0; i < particles.Count; i++)
         {
             var to = makesRing ? RandomPointInAnnulus(start, config.MinSpawnRadius, config.MaxSpawnRadius)
                 : isPickup ? start + config.SpawnMovingCoeff : start;
-            ways[i] = new(isPickup ? BlinkSeconds : config.SpawnDelay.Pick(), to, default);
+            ways[i] = new(isPickup ? BlinkSeconds : Vector3Helper.GetRandomBetweenXY(config.SpawnDelay), to, default);
             (particles[i].Object.Active, particles[i].Object.LocalScale) = (true, Vector2.One);
             if (isPickup) particles[i].SetSize(config.ItemSize);
         }
@@ -104,7 +105,8 @@ public sealed class UIFxComponent(UIPool pool) : Component, UIPool.IPoolObject
 
     Wait MoveSequence()
     {
-        for (var i = 0; i < particles.Count; i++) ways[i] = ways[i] with { Delay = config.FlyDelay.Pick(), Size = particles[i].GetSize() };
+        for (var i = 0; i < particles.Count; i++)
+            ways[i] = ways[i] with { Delay = Vector3Helper.GetRandomBetweenXY(config.FlyDelay), Size = particles[i].GetSize() };
         return Phase(config.FlyDuration, (icon, _, share) =>
         {
             var (particle, way) = (particles[icon], ways[icon]);

@@ -1,10 +1,10 @@
 using System.Numerics;
-using static Dunetrekka.Game.UIFxConfigPrefabType;
+using static Dunetrekka.Game.UIFxConfigStorage.UIFxConfigPrefabType;
 
 namespace Dunetrekka.Game;
 
 /// <summary>Describes the game's flights. Without a counter to fly to nothing flies, and the callbacks run at once.</summary>
-public sealed class UIFxConfigStorage
+public sealed partial class UIFxConfigStorage
 {
     const float RadiusPerDoubling = 40, CoinTilt = -5;
 

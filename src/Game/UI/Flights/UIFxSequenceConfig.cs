@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>How a swarm of icons appears, flies and vanishes. Positions are points on the screen; all lengths are canvas units.</summary>
-public readonly record struct UIFxSequenceConfig
+public readonly partial record struct UIFxSequenceConfig
 {
     /// <summary>Nothing flies without one.</summary>
     public Sprite? ParticleSprite { get; init; }
@@ -21,7 +21,8 @@ public readonly record struct UIFxSequenceConfig
     /// <summary>Stretches the sprite to the size.</summary>
     public bool IgnoreRatio { get; init; }
 
-    public FloatRange SpawnDelay { get; init; }
+    /// <summary>The least and the most that an icon waits.</summary>
+    public Vector2 SpawnDelay { get; init; }
     public float SpawnDuration { get; init; }
     public FxSpawnPattern SpawnPattern { get; init; }
     public float MaxSpawnRadius { get; init; }
@@ -49,7 +50,7 @@ public readonly record struct UIFxSequenceConfig
 
     public Vector2 SpawnMovingCoeff { get; init; }
     public Ease SpawnEase { get; init; }
-    public FloatRange FlyDelay { get; init; }
+    public Vector2 FlyDelay { get; init; }
     public float FlyDuration { get; init; }
     public Ease FlyEase { get; init; }
     public Vector2 FinishPosition { get; init; }
@@ -57,7 +58,7 @@ public readonly record struct UIFxSequenceConfig
     /// <summary>Finds what lies at the finish. When that moves meanwhile, the finish moves along.</summary>
     public Func<Rect?>? FinishTarget { get; init; }
 
-    public UIFxConfigPrefabType ConfigType { get; init; }
+    public UIFxConfigStorage.UIFxConfigPrefabType ConfigType { get; init; }
     public float DespawnDuration { get; init; }
 
     /// <summary>Each runs exactly once, whatever happens: the first when the first icon lands, and so on. Playing empties the list.</summary>

@@ -73,7 +73,8 @@ public static partial class Kit
         if (isSideways) scroll.HorizontalScrollbar = bar;
         else scroll.VerticalScrollbar = bar;
         scroll.HorizontalScrollbarSpacing = scroll.VerticalScrollbarSpacing = BarGap;
-        scroll.HorizontalScrollbarVisibility = scroll.VerticalScrollbarVisibility = ScrollbarVisibility.AutoHideAndExpandViewport;
+        scroll.HorizontalScrollbarVisibility = scroll.VerticalScrollbarVisibility =
+            StrongScrollRect.ScrollbarVisibility.AutoHideAndExpandViewport;
         return scroll.Object.Add(new ScrollList(scroll, rows));
     }
 }

@@ -1,4 +1,5 @@
 using R3;
+using static Dunetrekka.Game.CollectionInstantiator;
 
 namespace Dunetrekka.Game;
 
@@ -27,7 +28,7 @@ public sealed partial class CollectionInstantiator<TV, TM> : IDisposable where T
         if (links.Count < children.Count)
         {
             var spare = children.Where((child, place) => place >= links.Count || child != links[place].View.Object).First();
-            AddLink(CollectionInstantiator.ViewOf<TV>(spare), model, connector);
+            AddLink(ViewOf<TV>(spare), model, connector);
         }
         else CreateAndAddLink(container, template, model, connector);
         ModifyState = ReactiveModifyState.None;
@@ -96,8 +97,8 @@ public sealed partial class CollectionInstantiator<TV, TM> : IDisposable where T
     /// <summary>Switches off the children that won't be needed, and returns the way to add a model.</summary>
     Action<TM> Reuse(Component container, int needed, Func<TV, TM, IDisposable> connector)
     {
-        var template = CollectionInstantiator.TemplateOfFirst(container.Object.Children, container);
-        CollectionInstantiator.SwitchOff(container.Object.Children, from: needed);
+        var template = TemplateOfFirst(container.Object.Children, container);
+        SwitchOff(container.Object.Children, from: needed);
         return model => ReuseAndAddLink(container, template, model, connector);
     }
 

@@ -1,7 +1,7 @@
 namespace Dunetrekka.Game;
 
 /// <summary>Fills a container with a view for each model. A connector writes one model into one view.</summary>
-public static class CollectionInstantiator
+public static partial class CollectionInstantiator
 {
     /// <summary>Adds views after the children that are there.</summary>
     public static TV[] Generate<TV>(Component container, Template template, int count) where TV : Component =>

@@ -42,7 +42,7 @@ public abstract class BasePopUpSelect : WindowUI
         cancel.Clicks.Subscribe(_ => OnCancelClick()).AddTo(WindowActiveSubscriber);
     }
 
-    protected abstract void OnApplyClick();
+    protected virtual void OnApplyClick() { }
 
-    protected abstract void OnCancelClick();
+    protected virtual void OnCancelClick() { }
 }

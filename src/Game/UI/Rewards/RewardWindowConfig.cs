@@ -39,7 +39,7 @@ public class RewardWindowConfig : BaseWindowConfig
             .ToDictionary(part => part, CardsManager.GetFreeCardsHas);
         foreach (var chest in chestRewards.Reverse())
         {
-            all.SkinsInfo.AddRange(chest.PilotSkins.Select(skin => new SkinUIAdapter(SkinsManager.Instance.GetGameItemByID(skin))));
+            all.SkinsInfo.AddRange(chest.PilotSkins.Select(skin => new SkinUIAdapter(skin)));
             all.LocationInfo.AddRange(chest.Locations.Select(location => new LocationUIAdapter(location)));
             all.PartRewards.AddRange(TakeBackCards(chest, freeCards, balances[CurrencyTypes.COINS]));
             all.CurrencyRewards.InsertRange(0, TakeBackMoney(chest, balances));
@@ -71,7 +71,9 @@ public class RewardWindowConfig : BaseWindowConfig
             var (left, isNew) = (freeCards[part] -= count, IsNew(part));
             var added = left < 0 && !isNew ? 0 : count;
             var coinsBefore = coins - Compensation(chest, part);
-            yield return new(part, added, ExtraCards(chest, part), Math.Max(left, 0), isNew) { ExtraCoins = (coinsBefore, coins) };
+            var cards = new PartCardUIAdapter(part, added, ExtraCards(chest, part), Math.Max(left, 0), isNew);
+            cards.SetExtraCoins(coinsBefore, coins);
+            yield return cards;
             coins = coinsBefore;
         }
     }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using R3;
 
 namespace Dunetrekka.Game;
 
@@ -7,7 +6,7 @@ namespace Dunetrekka.Game;
 /// Holds all of the interface and decides when a window that was asked for opens: at the end of the frame, over the window that
 /// was uppermost when it was asked for, or else when everything has closed.
 /// </summary>
-public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
+public sealed partial class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
 {
     readonly Dictionary<UiWindows, WindowUI?> windows = [];
     readonly Dictionary<UiScreens, ViewUI?> screens = [];
@@ -156,16 +155,7 @@ public sealed class UIManager : MBSingleton<UIManager>, IUpdate, ILateUpdate
     public bool IsInFront(WindowUI window) => window == CurrentWindow && IsUncovered;
 
     /// <summary>Keeps the player from touching anything until the handle is disposed or the menu is loaded anew.</summary>
-    public IDisposable BlockScreen()
-    {
-        blockCount++;
-        RefreshInput();
-        return Disposable.Create(() =>
-        {
-            blockCount--;
-            RefreshInput();
-        }).EndWith(LoadScope.Scene);
-    }
+    public IDisposable BlockScreen() => new ScreenBlockerDisposable(this).EndWith(LoadScope.Scene);
 
     /// <summary>Switches the pointer on or off for as long as the player is busy elsewhere.</summary>
     public void ActivateRootRaycaster(bool isActive)

@@ -31,6 +31,22 @@ public class FaderTests
         }
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(59)]
+    public void Clouds_that_lose_a_half_end_their_fade_at_once(int frames)
+    {
+        using var run = new TestRun();
+        var (fader, ends) = (FaderController.Make(App.Scenes.Active, isLoading: false), 0);
+        fader.FadeIn(() => ends++, FaderTypeEnum.Cloud);
+        run.Host.Step(frames);
+        fader.Object.Tree().Single(piece => piece.Name == "Left").DestroyNow();
+        run.Host.Step();
+        Assert.Equal(1, ends);
+        run.Host.StepSeconds(2);
+        Assert.Equal(1, ends);
+    }
+
     [Fact]
     public void A_cover_that_is_wanted_again_as_soon_as_it_has_gone_comes_back()
     {

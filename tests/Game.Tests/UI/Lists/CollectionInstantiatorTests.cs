@@ -1,4 +1,5 @@
 using R3;
+using static Dunetrekka.Game.CollectionInstantiator;
 
 namespace Dunetrekka.Game.Tests.UI;
 

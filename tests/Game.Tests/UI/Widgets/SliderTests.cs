@@ -128,12 +128,12 @@ public class SliderTests : WidgetTests
     public void A_card_that_shows_another_part_keeps_nothing_of_the_one_before()
     {
         var card = Stage.AddPartCard("Card", RarityType.Epic, Art.Icon("gift"));
-        (card.Level, card.Stock, card.Progress) = ("Lv 3", "×2", (8, 10));
+        (card.Level, card.Count, card.Progress) = ("Lv 3", "×2", (8, 10));
         card.Cards.SetAnimatedValue(8, 5, 10);
         Run.Host.Step(16);
         var objects = card.Object.Tree().Count();
 
-        (card.Rarity, card.Level, card.Stock, card.Progress) = (RarityType.Legendary, "", "", (1, 4));
+        (card.Rarity, card.Level, card.Count, card.Progress) = (RarityType.Legendary, "", "", (1, 4));
         Run.Host.StepSeconds(1);
         Assert.Equal(("1/4", 1f, objects), (Shown(card), card.Cards.Slider.Object.LocalScale.X, card.Object.Tree().Count()));
         Assert.Equal(Art.Kit("card_legendary"), card.Get<Image>()!.Sprite);

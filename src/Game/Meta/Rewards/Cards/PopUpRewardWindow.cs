@@ -25,7 +25,7 @@ public sealed class PopUpRewardWindow : RewardStageWindow
     public override void Open(bool isForce = false)
     {
         base.Open(isForce);
-        card.BeginWithCoins(remaining.PartRewards.FirstOrDefault()?.ExtraCoins.Before ?? 0);
+        card.BeginWithCoins(remaining.PartRewards.FirstOrDefault()?.ExtraCoins.LowerPrice ?? 0);
         StartIdleAnimation();
         ShowNextReward();
     }

@@ -57,11 +57,11 @@ public sealed class UIRewardWindowPartComponent(PartCard card, Graphic partShine
 
     public Sequence ExtraPartsBarSequence(PartCardUIAdapter adapter) => PartsBar is not { } bar || CurrencySlot is not { } coins ? new() :
         new Sequence()
-            .Append(() => coins.Setup(new(CurrencyTypes.COINS, adapter.ExtraCoins.Before), isUseAudio: true))
+            .Append(() => coins.Setup(new(CurrencyTypes.COINS, adapter.ExtraCoins.LowerPrice), isUseAudio: true))
             .Append(bar.TellFullSet(BarFadeOut.Duration))
             .Append(BarFadeOut.GetSequence(null, (alpha, seconds) => bar.CanvasGroup.TweenAlpha(alpha, seconds)))
             .Append(CoinsFadeIn.GetSequence(null, (alpha, seconds) => coins.CanvasGroup.TweenAlpha(alpha, seconds)))
-            .Append(() => coins.FormattedCount = adapter.ExtraCoins.After);
+            .Append(() => coins.FormattedCount = adapter.ExtraCoins.Price);
 
     public override void ResetAnimation()
     {

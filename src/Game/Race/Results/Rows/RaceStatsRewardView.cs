@@ -25,7 +25,7 @@ public sealed class RaceStatsRewardView : Component, IFlyingRewardView
 
     public Vector2 IconItemSize => currencyIcon.Rect.Size;
 
-    public void UpdateView(CollectedReward collected)
+    public void UpdateView(RaceStatsWindowConfig.CollectedReward collected)
     {
         var (count, limit) = (collected.Currency.Price, collected.Max);
         UpdateView(new(limit, count, collected.Currency.CurrencyType), collected.Label, limit > 0 ? $"{count}/{limit}" : $"{count}");

@@ -11,7 +11,7 @@ public sealed class ColorAnimationUI : BaseWindowElementAnimationUI
     public Color StartColor { get; set; } = Color.Clear;
     public Color FinishColor { get; set; } = Color.White;
 
-    public void SetColorSettings(ColorSettings colorSettings) =>
+    public void SetColorSettings(CurrencyAccrualParticlesControllerUI.ColorSettings colorSettings) =>
         (StartColor, FinishColor) = (colorSettings.StartShineColor, colorSettings.FinishShineColor);
 
     public override Sequence GetAnimationSequence() => NewSequence().Append(Target.TweenColor(FinishColor, AnimationTime).Eased(ColorEase));

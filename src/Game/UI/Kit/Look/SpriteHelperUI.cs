@@ -13,6 +13,17 @@ public sealed class SpriteHelperUI
     public Color CrystalsColor => Color.Hex("#F28BDA");
     public Color KeyCardColor => Color.Hex("#B0FFF3");
 
+    public Sprite DefaultSpriteCoin => GetCurrencyImage(COINS);
+    public Sprite DefaultSpriteCrystal => GetCurrencyImage(CRYSTALS);
+    public Sprite DefaultSpriteKeycard => GetCurrencyImage(KEYCARDS);
+    public Sprite DefaultSpriteXmasBells => GetCurrencyImage(XMAS_BELL);
+
+    /// <summary>The attributes that have an icon.</summary>
+    public IReadOnlyList<RoverPartProperties> AllCategories { get; } = Enum.GetValues<RoverPartProperties>();
+
+    /// <summary>Their icons, in the same order.</summary>
+    public IReadOnlyList<Sprite> AllSprites => [.. AllCategories.Select(property => GetSpriteByAttribute(property)!)];
+
     /// <summary>Shows in the garage where two parts are joined.</summary>
     public Sprite ConnectionMarkSprite => Art.Kit("connection_mark");
 
@@ -26,7 +37,7 @@ public sealed class SpriteHelperUI
     {
         RoverPartProperties.MaxSpeed => Art.Icon("max_speed"),
         RoverPartProperties.ToolbarComponent => Art.Icon("no_turning"),
-        _ => Enum.IsDefined(property) ? Art.Icon(property.ToString().ToLowerInvariant()) : null,
+        _ => AllCategories.Contains(property) ? Art.Icon(property.ToString().ToLowerInvariant()) : null,
     };
 
     public Color GetCurrencyColor(CurrencyTypes type) => type switch
@@ -52,7 +63,14 @@ public sealed class SpriteHelperUI
     });
 
     /// <summary>A single piece of one of the four currencies that come as rewards.</summary>
-    public Sprite? GetDefaultSprite(CurrencyTypes type) => HeapOf(type) is null ? null : GetCurrencyImage(type);
+    public Sprite? GetDefaultSprite(CurrencyTypes type) => type switch
+    {
+        COINS => DefaultSpriteCoin,
+        CRYSTALS => DefaultSpriteCrystal,
+        KEYCARDS => DefaultSpriteKeycard,
+        XMAS_BELL => DefaultSpriteXmasBells,
+        _ => null,
+    };
 
     /// <summary>A large heap.</summary>
     public Sprite? GetRewardSprite(CurrencyTypes type) => HeapOf(type) is { } heap ? Reward(heap + "_large") : null;

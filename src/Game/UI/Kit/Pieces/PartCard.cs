@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Dunetrekka.Game;
 
 /// <summary>
@@ -13,7 +11,7 @@ public sealed class PartCard : Component
     const float ShadowAlpha = 0.28f, PlusAlpha = 0.6f;
 
     readonly Image face, padlock, plus, levelTag, conditionIcon;
-    readonly Label level, count, stock, conditionAmount;
+    readonly Label level, count, conditionAmount;
     readonly Stack condition;
 
     public PartCard(Image face, float scale)
@@ -25,18 +23,14 @@ public sealed class PartCard : Component
         plus = face.AddIcon("plus").Over(70, 100, 80, 80).Colored(Color.White.WithAlpha(PlusAlpha));
         levelTag = face.AddImage("Level", Art.Kit("card_level")).Over(64, 4, 92, 46);
         level = levelTag.AddLabel("Text", "", Texts.Count with { Size = 30 * scale, Wraps = false }).Stretch(new(0, 0, 0, 2 * scale));
-        count = AddText("Count", 50, At.Center).Over(24, 200, 172, 58);
-        stock = AddText("Stock", 42, At.Right).Over(60, 150, 134, 50);
+        count = face.AddLabel("Count", "", Texts.Button with { Size = 50 * scale, Wraps = false, Align = At.Center }).Over(24, 200, 172, 58);
         condition = face.AddRow("Condition", 8 * scale, alignment: At.Center).Over(24, 200, 172, 58);
         conditionIcon = condition.AddIcon("star", 54 * scale);
         conditionAmount = condition.AddLabel("Amount", "", Texts.Number.Quiet with { Size = 38 * scale });
         Cards = face.AddCardSlider("Cards", hasIcon: false).Over(110, 231, 0, 0);
         (Cards.Object.Rect!.Size, Cards.Object.LocalScale) = (new(166, 36), new(scale));
         foreach (var graphic in face.Object.GetAllBelow<Graphic>(includeInactive: true)) graphic.CatchesPointer = graphic == face;
-        (Level, Count, Stock, Condition, Progress) = ("", "", "", null, null);
-
-        Label AddText(string name, float size, Vector2 align) =>
-            face.AddLabel(name, "", Texts.Button with { Size = size * scale, Wraps = false, Align = align });
+        (Level, Count, Condition, Progress) = ("", "", null, null);
     }
 
     public Image Picture { get; }
@@ -73,9 +67,6 @@ public sealed class PartCard : Component
 
     /// <summary>How many there are, in the dark field.</summary>
     public string Count { get => count.Text; set => (count.Text, count.Object.Active) = (value, value != ""); }
-
-    /// <summary>How many are left to build with, on the part's lower right corner.</summary>
-    public string Stock { get => stock.Text; set => (stock.Text, stock.Object.Active) = (value, value != ""); }
 
     /// <summary>Cards collected towards the next level; a part that needs 0 or less is at its top level.</summary>
     public (int Have, int Need)? Progress

@@ -1,4 +1,0 @@
-namespace Dunetrekka.Game;
-
-/// <summary>The kinds of flight; each has its own way to let the icons appear.</summary>
-public enum UIFxConfigPrefabType { RaceStatKeycard, RaceStatCoins, CurrencyReward, AgendaMedals, RaceCurrency }
