@@ -80,6 +80,21 @@ public class GarageScreenTests
         Assert.Equal(1, taps);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_press_on_a_card_stops_the_list(bool isNew)
+    {
+        using var run = InGarage();
+        if (isNew) Progress.SeemedParts.Value.Remove("part_" + Tyre);
+        Menu.SetConstructorScreenState(ConstructorScreenStateType.Parts);
+        Reveal(run, Tyre);
+        var list = Menu.Object.GetBelow<StrongScrollRect>()!;
+        list.Velocity = new(0, 300);
+        Point(run, Item(Tyre).PartImageRect, isDown: true);
+        Assert.Equal((isNew, Vector2.Zero), (!Item(Tyre).IsPartShown, list.Velocity));
+    }
+
     [Fact]
     public void A_drag_up_scrolls_and_a_closed_window_leaves_the_list_as_it_is()
     {

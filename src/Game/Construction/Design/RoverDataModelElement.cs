@@ -8,6 +8,8 @@ public sealed class RoverDataModelElement
     readonly List<string> nearElementsNames = [];
     readonly List<Vector2> nearElementsJointPoints = [];
 
+    public RoverDataModelElement() => ElementID = ElementName = "";
+
     /// <summary>As a garage keeps it, without its neighbours.</summary>
     public RoverDataModelElement(SubclassRoverModelElement element)
     {

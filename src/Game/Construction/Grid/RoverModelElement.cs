@@ -15,7 +15,6 @@ public sealed partial class RoverModelElement : Component
     /// <summary>Of the footprint within the cells, so that neighbours don't overlap.</summary>
     const float Inset = 0.04f;
 
-    readonly Figure figure;
     readonly (int Width, int Height) defaultCellsSize;
     Tween? motion;
 
@@ -27,18 +26,20 @@ public sealed partial class RoverModelElement : Component
         picture = new("Picture", thing);
         ModelContainer = new("Model", picture);
         sortingGroup = ModelContainer.Add(new SortingGroup { SortingLayer = DrawOrder.Constructor, SortingOrder = Blueprint.Order });
-        figure = new(Blueprint, ModelContainer, DrawOrder.Constructor);
+        var figure = new Figure(Blueprint, ModelContainer, DrawOrder.Constructor);
         PilotContainer = figure.Pilot?.Bodies[PartBlueprint.MainBody];
         PilotContainer?.Add(new PilotSkinner(figure.Pilot!));
         PartModelLights =
             [.. Blueprint.Lights.Select(glow => new SceneObject("Light", ModelContainer) { LocalPosition = glow.At }.Add(glow.MakeLight()))];
         FreezRotationObjects = [.. figure.Bodies.Values.Where(body => body.Layer == LayerPresets.RoverPhysicWheels)];
-        ExtraParts =
-            [.. Blueprint.Pictures.Where(one => one.Value.Shown == PictureShown.WithExtra).Select(one => figure.Pictures[one.Key].Object)];
+        (ExtraParts, NotExtraParts) = (Shown(PictureShown.WithExtra), Shown(PictureShown.WithoutExtra));
 
         ConnectionPointContainer = new(CONNECTION_POINT_CONTAINER_NAME, picture);
         marks = ConnectionPointContainer.Add(new SortingGroup { SortingLayer = DrawOrder.Constructor, SortingOrder = MarksOrder });
         NearElements = [.. Blueprint.ConnectionPoints.Select(AddNode)];
+
+        SceneObject[] Shown(PictureShown when) =>
+            [.. Blueprint.Pictures.Where(one => one.Value.Shown == when).Select(one => figure.Pictures[one.Key].Object)];
     }
 
     public RoverPartDataItem PartDataItem { get; }
@@ -103,6 +104,9 @@ public sealed partial class RoverModelElement : Component
 
     /// <summary>Shown while the player owns the part's extra.</summary>
     public IReadOnlyList<SceneObject> ExtraParts { get; }
+
+    /// <summary>Shown until then.</summary>
+    public IReadOnlyList<SceneObject> NotExtraParts { get; }
 
     /// <summary>Stay upright however the part is turned.</summary>
     public IReadOnlyList<SceneObject> FreezRotationObjects { get; }
@@ -170,8 +174,7 @@ public sealed partial class RoverModelElement : Component
         CoreData.BasicUserProgress?.GetRoverPartProgressByID(ID)?.Extra.Subscribe(isOwned =>
         {
             foreach (var extra in ExtraParts) extra.Active = isOwned;
-            foreach (var (name, picture) in Blueprint.Pictures)
-                if (picture.Shown == PictureShown.WithoutExtra) figure.Pictures[name].Object.Active = !isOwned;
+            foreach (var plain in NotExtraParts) plain.Active = !isOwned;
         }).EndWith(this);
     }
 

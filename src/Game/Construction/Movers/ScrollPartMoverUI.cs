@@ -4,7 +4,7 @@ using R3;
 namespace Dunetrekka.Game;
 
 /// <summary>A part in the lists. A drag up or down moves the list, one to the side takes a copy.</summary>
-public sealed class ScrollPartMoverUI : BaseScrollPartMoverUI
+public sealed class ScrollPartMoverUI : BaseScrollPartMoverUI, IPotentialDrag
 {
     public const float Width = 166, Height = Width * PartCard.Height / PartCard.Width;
 
@@ -93,10 +93,12 @@ public sealed class ScrollPartMoverUI : BaseScrollPartMoverUI
     /// <summary>Takes what stands on the grid off what the player owns.</summary>
     public void CountAgain() => Count = (UserPartInfo?.Count.Value ?? 0) - Constructor.CountOfElementAsObservable.GetValueOrDefault(PartId);
 
+    /// <summary>Also comes for a press that the "new" mark takes.</summary>
+    public void OnPotentialDrag(PointerEvent news) => scrollRect.OnPotentialDrag(news);
+
     public override void OnPointerDown(PointerEvent news)
     {
         if (!news.IsPrimary) return;
-        scrollRect.StopMovement();
         OnPointerDownEVT?.Invoke(this);
         base.OnPointerDown(news);
     }

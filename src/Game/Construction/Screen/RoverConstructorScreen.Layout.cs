@@ -5,6 +5,9 @@ partial class RoverConstructorScreen
 {
     const float FromEdge = 24, BelowTopBar = 150, ListsWidth = 584, PlayWidth = 500;
 
+    /// <summary>In a wide window; in a narrow one the work area shrinks the grid to its room.</summary>
+    const float Cell = 116;
+
     static readonly Margins GridRoom = new(632, 360, 268, 330);
 
     Group group = null!;
@@ -24,7 +27,8 @@ partial class RoverConstructorScreen
     protected internal override void Compose()
     {
         group = Object.Add<Group>();
-        var place = this.AddChild<Stage>("Still").AddRect("Room").Stretch(GridRoom).AddChild<NonDrawingGraphicUI>("Grid").Pin(At.Bottom);
+        var workArea = this.AddChild<Stage>("Still").AddRect("Room").Stretch(GridRoom).AddChild<CanvasScalerOverrider>("WorkArea").Pin(At.Bottom);
+        var place = workArea.AddChild<NonDrawingGraphicUI>("Grid").Pin(At.Bottom, default, Cell * Lattice.Area.Size);
         grid = place.Object.Add<GridFrame>();
         place.Object.Add<GridPartMoverUI>();
 

@@ -63,7 +63,7 @@ partial class GameModeRaceNormal
 
         var config = GetRaceEndWindowConfig(reason);
         config.IsWin = Activity == Farming && FarthestPosition.X > Progress.CurrentMission.BestMileagePosition.X;
-        if (context is not { FromRejectedCheckpoint: true }) EnableAudioFailEffects(config.IsWin);
+        if (Activity == Farming || context is not { FromRejectedCheckpoint: true }) EnableAudioFailEffects(config.IsWin);
         ExitFromMission(config);
     }
 

@@ -70,6 +70,19 @@ public class RaceFlowTests
         Assert.Null(Results);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_declined_checkpoint_sounds_like_a_failure_only_in_an_endless_race(bool isEndless)
+    {
+        using var run = StartRun();
+        if (isEndless) MakeEndless();
+        List<AudioClipsEnum> heard = [];
+        AudioManager.Instance.Played += heard.Add;
+        Game.SetGameState(FAIL, new FailStateContext(RaceEndReason.PilotDown, fromRejectedCheckpoint: true));
+        Assert.Equal(isEndless, heard.Contains(AudioClipsEnum.LevelFail));
+    }
+
     [Fact]
     public void Trying_again_without_cargo_fails_a_frame_later()
     {
@@ -87,10 +100,8 @@ public class RaceFlowTests
     public void An_endless_race_has_no_next_mission()
     {
         using var run = StartRun();
-        var (track, progress) = (TrackController.Instance, CoreData.BasicUserProgress!);
-        progress.FarmingMissions.Value.Add("l1_el", new(new() { ID = "l1_el", last_positions = [], record_position = new() }));
-        progress.ActiveFarmingMissionID.Value = "l1_el";
-        Game.SetUserActivityState(UserActivityGameState.Farming);
+        var track = TrackController.Instance;
+        MakeEndless();
 
         Game.SetGameState(TO_MAIN_MENU_WITH_LEVEL_CHANGE_FROM_FINISH);
         run.Host.StepSeconds(2);
@@ -256,6 +267,14 @@ public class RaceFlowTests
         Game.SetGameState(TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext("l1_el", UserActivityGameState.Farming));
         run.WaitFor(IN_MAIN_MENU);
         return run;
+    }
+
+    static void MakeEndless()
+    {
+        var progress = CoreData.BasicUserProgress!;
+        progress.FarmingMissions.Value.Add("l1_el", new(new() { ID = "l1_el", last_positions = [], record_position = new() { x = 10000 } }));
+        progress.ActiveFarmingMissionID.Value = "l1_el";
+        Game.SetUserActivityState(UserActivityGameState.Farming);
     }
 
     static TestRun StartRun()

@@ -53,11 +53,13 @@ public class WalkthroughTests : Newcomer
         AssertNothingIsLeft();
     }
 
-    [Fact]
-    public void The_drag_that_the_hand_shows_puts_a_wheel_on_the_rover()
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(2520, 1080)]
+    public void The_drag_that_the_hand_shows_puts_a_wheel_on_the_rover(float width, float height)
     {
         PlayUntil(WheelBasicUpgradeMoveToConstructor);
-        App.Screen.Resize(new(1900, 900));
+        App.Screen.Resize(new(width, height));
         Host.StepSeconds(2);
         var (cell, wheels) = (Hand, Building.Copies(Building.Tyre));
         Host.StepSeconds(1.1);
