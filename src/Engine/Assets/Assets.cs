@@ -77,6 +77,7 @@ public sealed class Assets
                 Atlas.Remove(texture);
             }
         }
+        if (App.Platform.HasScreen) NativeHeap.Trim();
     }
 
     /// <summary>Makes room for the pictures to come. That takes longer than a frame: for when a cover is on.</summary>

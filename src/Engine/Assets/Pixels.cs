@@ -14,11 +14,14 @@ sealed record Pixels(byte[] Rgba, int Width, int Height)
 
     public static Pixels Paint(int width, int height, Action<SKCanvas> paint)
     {
-        using var bitmap = new SKBitmap(new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var rgba = new byte[width * height * 4];
+        using var pinned = new PinnedGCHandle<byte[]>(rgba);
+        using var bitmap = new SKBitmap();
+        bitmap.InstallPixels(new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), Marshal.UnsafeAddrOfPinnedArrayElement(rgba, 0));
         using var canvas = new SKCanvas(bitmap);
         paint(canvas);
         canvas.Flush();
-        return new(bitmap.GetPixelSpan().ToArray(), width, height);
+        return new(rgba, width, height);
     }
 
     /// <summary>The box around all visible pixels and the clear ones next to them; a single pixel when there are none.</summary>
