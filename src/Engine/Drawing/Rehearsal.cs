@@ -5,6 +5,7 @@ namespace Dunetrekka.Engine;
 /// <summary>
 /// A driver compiles a shader when it first draws with it, and some do so anew for each kind of texture, mask and target. That takes
 /// up to a tenth of a second. A rehearsal draws something unseen in such a way, while a cover is on; one way in a frame.
+/// A run without a wall clock has no use for it.
 /// </summary>
 public static class Rehearsal
 {
@@ -43,6 +44,14 @@ public static class Rehearsal
 
     static (bool Repeats, bool IsWidthPow2, bool IsHeightPow2) KindOf(Texture? texture) =>
         texture is null ? (false, true, true) : (texture.Repeats, int.IsPow2(texture.Width), int.IsPow2(texture.Height));
+
+    /// <summary>Other work that would be done anyway when it is first needed, in a frame of its own.</summary>
+    public static async Task Of(Action work)
+    {
+        if (!App.Platform.HasWallClock) return;
+        work();
+        await App.Work.NextFrame();
+    }
 
     /// <summary>The frame's own picture paints over it.</summary>
     static Task Draw(DrawState state, Effects effects = default, Texture? target = null)

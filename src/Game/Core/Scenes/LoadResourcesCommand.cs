@@ -19,9 +19,17 @@ public sealed class LoadResourcesCommand : BaseCommand
 
     async void ShowWhole()
     {
+        await ComposeLargestViews();
         await ResourcesManager.Instance.WaitForPictures(App.Scenes.Active);
         await Rehearse(App.Scenes.Active);
         NotifyComplete();
+    }
+
+    static async Task ComposeLargestViews()
+    {
+        await Rehearsal.Of(() => _ = UIManager.Instance.RaceScreenController);
+        await Rehearsal.Of(() => UIManager.Instance.GetWindowByType(UiWindows.Shop));
+        await Rehearsal.Of(() => UIManager.Instance.GetWindowByType(UiWindows.StarRoad));
     }
 
     /// <summary>What would stop the picture when it first comes into view.</summary>
