@@ -22,8 +22,9 @@ public static class Precompiler
     /// <summary>Works beside the frames for some seconds. A run without a wall clock has no use for it.</summary>
     public static void Start(params Assembly[] game)
     {
+        if (!App.Platform.HasWallClock) return;
         Assembly[] whole = [typeof(App).Assembly, .. game, typeof(nkast.Aether.Physics2D.Dynamics.World).Assembly];
-        if (App.Platform.HasWallClock) ThreadPool.QueueUserWorkItem(_ => Compile(whole.SelectMany(assembly => assembly.GetTypes())));
+        new Thread(() => Compile(whole.SelectMany(assembly => assembly.GetTypes()))) { IsBackground = true }.Start();
     }
 
     /// <summary>First their own methods, then those that they call, and so on.</summary>

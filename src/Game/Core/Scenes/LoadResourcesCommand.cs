@@ -29,7 +29,7 @@ public sealed class LoadResourcesCommand : BaseCommand
     {
         await Rehearsal.Of(() => _ = UIManager.Instance.RaceScreenController);
         await Rehearsal.Of(() => UIManager.Instance.GetWindowByType(UiWindows.Shop));
-        await Rehearsal.Of(() => UIManager.Instance.GetWindowByType(UiWindows.StarRoad));
+        await Rehearsal.Of(() => ((StarRoadWindow)UIManager.Instance.GetWindowByType(UiWindows.StarRoad)!).UpdateStarRoad());
     }
 
     /// <summary>What would stop the picture when it first comes into view.</summary>

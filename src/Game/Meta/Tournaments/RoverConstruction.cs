@@ -10,16 +10,20 @@ public sealed class RoverConstruction : Component
     /// <summary>The ground of the backgrounds, as a share of their height.</summary>
     const float GroundLine = 0.1f, Headroom = 0.04f;
 
+    /// <summary>Half as much again as is shown, for a window that grows later.</summary>
+    const float PixelsOfScreenHeight = 0.65f;
+
     static readonly Vector2 FarAway = new(0, -2000);
     static readonly string[] PlainOutfit = ["starter_helm", "starter_chest", "starter_pants"];
 
-    readonly Texture texture = new(1400, 700, isTarget: true);
     readonly SceneObject studio, container, cache;
     readonly Camera camera;
 
     RoverConstruction(SceneObject holder, Picture image)
     {
-        image.Texture = texture;
+        // Of the size that the screen needs now: a larger one takes a whole frame to make.
+        var height = (int)(App.Screen.Size.Y * PixelsOfScreenHeight);
+        var texture = image.Texture = new(2 * height, height, isTarget: true);
         studio = holder.Scene!.Create("RoverConstruction");
         (studio.Active, studio.Position) = (false, FarAway);
         (container, cache) = (new("Container", studio), new("Cache", studio) { Active = false });
