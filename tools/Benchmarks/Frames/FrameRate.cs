@@ -13,7 +13,7 @@ static class FrameRate
         var console = Console.Out;
         Console.SetOut(TextWriter.Null);
         using var scene = new PlayedScene(name);
-        var (setup, sides) = (scene.Prepare(), size.Split('x').Select(float.Parse).ToArray());
+        var (setup, sides) = (scene.Prepare(DateTime.UtcNow), size.Split('x').Select(float.Parse).ToArray());
         return WindowHost.Run(setup with { Start = setup.Start + Watch, ScreenSize = new(sides) });
 
         async void Watch()
@@ -30,7 +30,8 @@ static class FrameRate
                 var slow = frames.Order().ElementAt(frames.Count * 95 / 100);
                 console.WriteLine($"{name}: {1 / frames.Average():0.0} frames a second; one in twenty takes over {slow * 1000:0.0} ms");
             }
-            finally { App.Quit(); }
+            catch (Exception error) { App.Log.Error($"{error}"); }
+            App.Quit(App.Log.Errors);
         }
     }
 }

@@ -16,10 +16,11 @@ sealed class PlayedScene(string name) : IDisposable
     const float MenuSeconds = 12, EndlessSeconds = 20, SecondsOfReward = 2.2f, BeforeFinish = 10;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("scene");
+    Task wayThere = null!;
     Func<float> progress = () => 0;
     Func<bool> isShown = () => true;
 
-    public bool HasBegun { get; private set; }
+    public bool HasBegun => wayThere.IsFaulted ? throw wayThere.Exception : wayThere.IsCompleted;
 
     /// <summary>From 0 to 1.</summary>
     public float Progress => isShown() ? progress() : throw new InvalidOperationException($"\"{name}\" has ended early, in {Game.State}.");
@@ -33,7 +34,7 @@ sealed class PlayedScene(string name) : IDisposable
     string Mission => IsRace ? name : "l1_m2";
 
     /// <summary>Lets a player come as far as the scene, and gives the game in which he plays it.</summary>
-    public GameSetup Prepare()
+    public GameSetup Prepare(DateTime now)
     {
         var setup = new GameSetup("Benchmark", () =>
         {
@@ -41,12 +42,12 @@ sealed class PlayedScene(string name) : IDisposable
             App.Preferences.Set(PrefsPresets.GDPRAccepted, 1);
             GameScenes.Open();
         }) { DataFolder = folder.FullName };
-        using var host = new HeadlessHost(setup);
+        using var host = new HeadlessHost(setup, now.AddMinutes(-1));
         host.StepUntil(() => Game.State == WAITING_RUN);
         var profiles = Path.Combine(folder.FullName, "profiles.db");
         new Belongings(Mission).HandOver(profiles);
         if (IsRace) WinAllMissions(profiles);
-        return setup with { Start = setup.Start + Play };
+        return setup with { Start = setup.Start + (() => wayThere = Play()) };
     }
 
     public void Dispose() => folder.Delete(recursive: true);
@@ -65,7 +66,7 @@ sealed class PlayedScene(string name) : IDisposable
         players.Save(player);
     }
 
-    async void Play()
+    async Task Play()
     {
         await Until(() => Game.State is IN_MAIN_MENU or WAITING_RUN);
         if (Game.State == WAITING_RUN) Game.SetGameState(TO_MAIN_MENU_FROM_WAITING_RUN);
@@ -77,7 +78,6 @@ sealed class PlayedScene(string name) : IDisposable
         await Seconds(2);
         UIManager.Instance.CloseAllWindows();
         await (name switch { Garage => FillGarage(), Shop => BrowseShop(), Chest => OpenChest(), _ => isEndless ? RaceGhosts() : Race() });
-        HasBegun = true;
     }
 
     async Task FillGarage()

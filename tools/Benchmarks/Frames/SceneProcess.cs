@@ -45,7 +45,7 @@ sealed class SceneProcess : IDisposable
         var answers = Console.Out;
         Console.SetOut(TextWriter.Null);
         using var scene = new PlayedScene(name);
-        var setup = scene.Prepare();
+        var setup = scene.Prepare(HeadlessHost.FirstDay);
         using var window = new StillWindow(DepthFormat.Depth24Stencil8);
         var platform = new SteppedPlatform(window);
         App.Start(setup, platform, randomSeed: 1);
@@ -73,7 +73,7 @@ sealed class SceneProcess : IDisposable
     sealed class SteppedPlatform(StillWindow window) : Platform
     {
         readonly Painter painter = new(window.GraphicsDevice);
-        DateTime now = HeadlessHost.FirstDay.AddMinutes(1);
+        DateTime now = HeadlessHost.FirstDay;
         bool isSkipping;
 
         public override DateTime UtcNow => now;

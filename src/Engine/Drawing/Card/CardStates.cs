@@ -20,21 +20,23 @@ sealed class CardStates(GraphicsDevice device)
 
     readonly Dictionary<(StencilUse, byte), DepthStencilState> masks = [];
 
-    /// <summary>Empties the shape masks, and the picture if there is a colour for it.</summary>
-    public void Clear(Color? background)
+    /// <summary>Empties the picture if there is a colour for it, and the shape masks if they are needed.</summary>
+    public void Clear(Color? background, bool hasMasks)
     {
         device.RasterizerState = device.Viewport.Y > 0 ? Clipped : Everywhere;
         // Otherwise the clip of the last picture would still cut off the first things in this one.
         device.ScissorRectangle = device.Viewport.Bounds;
         var color = new Microsoft.Xna.Framework.Color { PackedValue = Vertex.Pack(background ?? default) };
-        device.Clear(background is null ? ClearOptions.Stencil : ClearOptions.Stencil | ClearOptions.Target, color, 1, 0);
+        // Masks share their memory with the depth; to spare that would be the slower way.
+        var what = (background is null ? 0 : ClearOptions.Target) | (hasMasks ? ClearOptions.Stencil | ClearOptions.DepthBuffer : 0);
+        if (what != 0) device.Clear(what, color, 1, 0);
     }
 
     /// <summary>Blackens the whole window.</summary>
     public void ClearBars()
     {
         device.RasterizerState = Everywhere;
-        device.Clear(Microsoft.Xna.Framework.Color.Black);
+        device.Clear(ClearOptions.Target, Microsoft.Xna.Framework.Color.Black, 1, 0);
     }
 
     /// <summary>False when the clip leaves nothing to draw.</summary>

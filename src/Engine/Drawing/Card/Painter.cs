@@ -42,7 +42,7 @@ sealed class Painter : IDisposable
             var isScreen = pass.Target is null;
             device.SetRenderTarget(isScreen ? null : textures.Target(pass.Target!));
             if (isScreen) device.Viewport = screen;
-            states.Clear(pass.Background ?? (isScreen && !isScreenClear ? Color.Black : null));
+            states.Clear(pass.Background ?? (isScreen && !isScreenClear ? Color.Black : null), HasMasks(list, pass));
             isScreenClear |= isScreen;
 
             device.SetVertexBuffer(vertices);
@@ -63,6 +63,13 @@ sealed class Painter : IDisposable
         textures.Dispose();
         vertices?.Dispose();
         indices?.Dispose();
+    }
+
+    static bool HasMasks(DrawList list, in Pass pass)
+    {
+        for (var i = 0; i < pass.BatchCount; i++)
+            if (list.Batches[pass.FirstBatch + i].State.Stencil != StencilUse.None) return true;
+        return false;
     }
 
     void Upload(DrawList list)
