@@ -24,7 +24,7 @@ public sealed class WeeklyOffersItemUI : OfferItemUI
     {
         ComposeFeatured(LightColor.Lime, App.Assets.Sprite("ui/offers/weekly_offer"));
         sale = AddBurst(textSize: 60);
-        UiTextDescription.Sized(height: 44);
+        UiTextDescription.Sized(height: 44).Style = Texts.Section;
         var goods = Content.AddRow("Goods", 10, stretches: true).Sized(height: 124);
         (crystals, coins, chests) = (Add("Crystals", "crystal"), Add("Coins", "coin"), Add("Chests", "gift"));
 
