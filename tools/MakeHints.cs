@@ -72,9 +72,21 @@ Rover first = new([.. chassis, new("battery_basic", 0, 2), new("cockpit_basic", 
 Sheet.Write("ghost", 1, ramp, (s, _) => Ghost(s) + first.Draw(s, new(690, 830, 36), "dizzy") + Crash(s, 1050, 960, 0),
     (s, _) => Ghost(s) + first.Draw(s, first.On(ramp, 260)), zoom: 0.42);
 
+Func<double, double> ledge = x => 920 - 250 * Smooth((x - 690) / 30);
+Sheet.Write("geyser", Film, ledge, (s, f) =>
+{
+    var pose = new Pose(Keys(f, (0, -160), (4, 340), (6, 300), (9, 280)), 874, Keys(f, (4, 0), (5, -7), (7, 0)));
+    return first.Draw(s, pose, f < 2 ? null : f < 4 ? "worried" : "dizzy") + Geyser(s, 0) + (f < 4 ? "" : Crash(s, 690, 720, f - 4));
+}, (s, f) =>
+{
+    var pose = new Pose(Keys(f, (0, 130), (1, 230), (2, 280), (7, 290), (11, 760)), Keys(f, (4, 874), (7, 590), (11, 624)), 0);
+    return Geyser(s, Keys(f, (4, 0), (7, 0.75), (10, 0.75), (11, 0.6))) + first.Draw(s, pose);
+}, zoom: 0.5);
+
 Func<double, double> downhill = x => 600 + 200 * Smooth(x / 1050);
-Rover drained = new([.. chassis, new("battery_basic#body", 0, 2), new("cockpit_basic", 2, 2)]);
-Rover charged = new([.. bare.Parts, new("battery_basic", 0, 2), new("battery_basic", 1, 2)]);
+Rover drained = new(
+    [.. chassis, new("wheel_basic", 1, 0), new("wheel_basic", 2, 0), new("battery_basic#body", 1, 2), new("cockpit_basic", 2, 2)]);
+Rover charged = new([.. bare.Parts, new("battery_basic", 1, 2)]);
 Sheet.Write("energy", 1, downhill,
     (s, _) => drained.Draw(s, drained.On(downhill, 330), "worried") + s.Use("ui/icons/battery_warning", 290, 170, 1.7),
     (s, _) => charged.Draw(s, charged.On(downhill, 470)) + Trail("M150 400l200 55M90 470l230 63M150 570l170 47", dashes: "none"));
@@ -88,6 +100,11 @@ Sheet.Write("chest", 1, level,
         + s.Use("ui/icons/card_rare", 810, 150, 1.8) + s.Use("effects/twinkle", 500, 160, 1.6) + s.Use("effects/twinkle", 790, 120, 1.2));
 
 string Ghost(Sheet s) => Trail("M420 760Q700 520 960 590", dashes: "4 44") + $"<g opacity=\"0.55\">{first.Draw(s, new(1000, 620, 10))}</g>";
+
+static string Geyser(Sheet s, double jets) => string.Concat(
+    from x in new[] { 280, 440, 600 }
+    let jet = s.Use("world/objects/geyser#column", x, 920, jets) + s.Use("world/objects/geyser#head", x, 920, jets)
+    select (jets > 0 ? jet : "") + s.Use("world/objects/geyser#vent", x, 920, 0.85));
 
 static string Trail(string path, string dashes) =>
     $"""<path d="{path}" fill="none" stroke="#3B4870" stroke-width="16" stroke-linecap="round" stroke-dasharray="{dashes}"/>""";

@@ -58,6 +58,17 @@ public class EconomyTests
     }
 
     [Fact]
+    public void Chests_that_are_bought_together_make_one_reward_with_the_coins_of_all()
+    {
+        using var cloud = new TestCloud(files => files["catalogue/packs"]!["part_pack_basic"]!["coins"] = new JArray(7, 7));
+        var player = cloud.NewPlayer();
+        player.Rewards("profile_ad_get_double_currencies(currencies:[{ID:'keycards', count:3}])");
+        var coins = player.Balance("coins");
+        Assert.Single(player.Rewards("profile_get_part_packs_reward(part_pack_ids:['part_pack_basic','part_pack_basic','part_pack_basic'])"));
+        Assert.Equal((coins + 21, 0), (player.Balance("coins"), player.Balance("keycards")));
+    }
+
+    [Fact]
     public void Every_fourth_pack_brings_a_new_part_while_there_is_one()
     {
         using var cloud = new TestCloud(files => files["catalogue/packs"]!["part_pack_basic"]!["chances"] = new JObject { ["common"] = 1 });

@@ -13,7 +13,7 @@ using Dunetrekka.RaceRunner;
 // races rivals [l1…] [--renew]                 drives the rivals' rovers there, and tells whether the boards are as they should be
 // races owned MISSION                          tells what a player has by then
 // races lay TRACK                              tells where its stretches and things lie
-// races trace TRACK [daring | plain | throttle] [--seed 2] [--every 0.2] [--from 100] [--to 160]   prints one run of a proof
+// races trace TRACK [daring | unlucky | plain | throttle] [--seed 2] [--every 0.2] [--from 100] [--to 160]   prints one run of a proof
 // races measure l3_m2 l3_m1:long:spike…        prints how far rovers jump, wade and float, and what they climb
 var words = args.TakeWhile(arg => !arg.StartsWith("--")).ToArray();
 switch (words)

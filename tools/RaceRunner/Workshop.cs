@@ -36,12 +36,13 @@ public static class Workshop
 
     /// <summary>The same, and makes a mission the current one.</summary>
     /// <param name="design">What stands in both garages.</param>
-    public static void Visit(string mission, int level, List<SubclassRoverModelElement>? design = null)
+    /// <param name="levels">Of the parts that have another one.</param>
+    public static void Visit(string mission, int level, List<SubclassRoverModelElement>? design = null, Dictionary<string, int>? levels = null)
     {
         StockMissions();
         CoreData.BasicUserProgress = new(new()
         {
-            rover_parts = [.. AllParts(level)], company_missions = [new() { ID = mission }], company_mission_selected = mission,
+            rover_parts = [.. AllParts(level, levels)], company_missions = [new() { ID = mission }], company_mission_selected = mission,
             garage_1 = design, garage_2 = design,
         });
     }
@@ -76,6 +77,7 @@ public static class Workshop
         }
     }
 
-    static IEnumerable<SubclassPartInfo> AllParts(int level) =>
-        RoverPartsManager.Instance.GetAllItemsID().Select(part => new SubclassPartInfo { ID = part, level = level });
+    static IEnumerable<SubclassPartInfo> AllParts(int level, Dictionary<string, int>? levels = null) =>
+        from part in RoverPartsManager.Instance.GetAllItemsID()
+        select new SubclassPartInfo { ID = part, level = levels?.GetValueOrDefault(part, level) ?? level };
 }

@@ -5,6 +5,7 @@ sealed class PackShop(GameContent content, PartPacks packs, Rewards rewards)
 {
     const int HourSeconds = 3600;
 
+    /// <summary>Packs of a kind make one reward, so that five chests don't show five little heaps of coins.</summary>
     public List<Reward> Open(Player player, List<string> ids)
     {
         var price = new Goods();
@@ -19,7 +20,7 @@ sealed class PackShop(GameContent content, PartPacks packs, Rewards rewards)
         player.Pay(price.Currencies);
         player.UnopenedPacks.Clear();
         player.UnopenedPacks.AddRange(waiting);
-        return [.. ids.Select(id => Open(player, id))];
+        return [.. ids.CountBy(id => id).Select(kind => Open(player, kind.Key, kind.Value))];
     }
 
     public Reward OpenSpecial(Player player, string id)
@@ -49,9 +50,11 @@ sealed class PackShop(GameContent content, PartPacks packs, Rewards rewards)
             select new SubclassPartPacks { ID = pack.Key, complete_time = end }];
     }
 
-    Reward Open(Player player, string id)
+    Reward Open(Player player, string id, int count = 1)
     {
         if (!player.OpenedPacks.Contains(id)) player.OpenedPacks.Add(id);
-        return rewards.Give(player, packs.Open(player, id), id);
+        var goods = new Goods();
+        for (var i = 0; i < count; i++) goods.Add(packs.Open(player, id));
+        return rewards.Give(player, goods, id);
     }
 }

@@ -7,4 +7,7 @@ public sealed record Attempt(string Mission, TrackPlan Track, List<RoverDataMode
 {
     /// <summary>Of the parts, counted from 0.</summary>
     public int Level { get; init; } = MissionRover.LevelFor(Mission);
+
+    /// <summary>Of the parts that have another one.</summary>
+    public Dictionary<string, int> Levels { get; init; } = [];
 }

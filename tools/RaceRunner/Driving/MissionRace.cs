@@ -33,7 +33,7 @@ public sealed class MissionRace : Component, IUpdate
     /// <summary>Puts a track up, and a rover at the start.</summary>
     public static MissionRace Start(Attempt attempt)
     {
-        Workshop.Visit(attempt.Mission, attempt.Level);
+        Workshop.Visit(attempt.Mission, attempt.Level, levels: attempt.Levels);
         GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
         UIManager.Instance.TopPanel.SetState(new());
         App.Drawing.SortingLayers.Set(DrawOrder.All);

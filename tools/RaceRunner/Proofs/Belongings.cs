@@ -25,11 +25,14 @@ public sealed class Belongings
             .Concat(config.RewardsRoad.Where(stage => stage.Key <= Stars).Select(stage => stage.Value));
         var biomes = config.Missions.Keys.Where(IsBefore).Select(content.Biome).ToHashSet();
         var drawn = config.PartsConfig.Where(part => isUpgraded && part.Value.Visibility == RoverPartVisibility.Visible && biomes.Contains(part.Value.Biome));
-        Copies = content.StarterRover.Select(part => part.ID).Concat(rewards.SelectMany(reward => Goods.Parse(reward).PartCards.Keys))
-            .Union(drawn.Select(part => part.Key))
+        var cards = content.StarterRover.Select(part => KeyValuePair.Create(part.ID, 1)).Distinct()
+            .Concat(rewards.SelectMany(reward => Goods.Parse(reward).PartCards))
+            .AggregateBy(gift => gift.Key, 0, (sum, gift) => sum + gift.Value).ToDictionary();
+        PaidLevels = cards.ToDictionary(part => part.Key,
+            part => Enumerable.Range(1, Level).Count(level => content.Levels.CardsTo(part.Key, level) <= part.Value));
+        Copies = cards.Keys.Union(drawn.Select(part => part.Key))
             .Select(RoverPartsManager.Instance.GetGameItemByID).Where(part => !RoverPartsManager.IsPackage(part) && IsInSeason(part))
-            .ToDictionary(part => part.ID, part => part.FirstAmount
-                + Enumerable.Range(1, Level).Sum(level => part.Amount.GetValueOrDefault($"lvl_{level}")));
+            .ToDictionary(part => part.ID, part => CopiesAt(part.ID, Level));
 
         bool IsBefore(string other) => config.Missions.IndexOf(other) < place;
 
@@ -46,6 +49,15 @@ public sealed class Belongings
 
     /// <summary>By the ids of the parts.</summary>
     public Dictionary<string, int> Copies { get; }
+
+    /// <summary>How far the cards that everybody gets take each part.</summary>
+    public Dictionary<string, int> PaidLevels { get; }
+
+    /// <summary>The copies of a design that only come with cards which are drawn.</summary>
+    public IEnumerable<string> Luck(List<SubclassRoverModelElement> design) =>
+        from part in design.CountBy(part => part.ID)
+        where Copies.ContainsKey(part.Key) && part.Value > CopiesAt(part.Key, PaidLevels[part.Key])
+        select $"it takes {part.Value} × {RoverDrawing.WordOf(part.Key)}, and not everybody gets the cards for so many";
 
     public bool HasPartsOf(List<SubclassRoverModelElement> design) => design.CountBy(part => part.ID).All(part => part.Value <= Owned(part.Key));
 
@@ -88,6 +100,12 @@ public sealed class Belongings
 
     public override string ToString() => string.Join('\n', Copies.Concat(Cargo.CountBy(id => id)).Select(Describe).Prepend(
         $"{mission}: {Stars} stars, parts of level {Level + 1}, a grid of {Lattice.Columns} × {Lattice.Rows}"));
+
+    static int CopiesAt(string id, int level)
+    {
+        var part = RoverPartsManager.Instance.GetGameItemByID(id);
+        return part.FirstAmount + Enumerable.Range(1, level).Sum(step => part.Amount.GetValueOrDefault($"lvl_{step}"));
+    }
 
     int Owned(string part) => Copies.GetValueOrDefault(part) + Cargo.Count(package => package == part);
 

@@ -58,7 +58,10 @@ public sealed class Solution
             }
             track = Join(pieces, end);
         }
-        return new(Mission, track, rover, trial == Trial.Throttle ? MissionDriver.ThrottleAlone : plan, seed);
+        return new(Mission, track, rover, trial == Trial.Throttle ? MissionDriver.ThrottleAlone : plan, seed)
+        {
+            Levels = trial == Trial.Unlucky ? new Belongings(Mission).PaidLevels : [],
+        };
     }
 
     static string FileOf(string track) => track.Contains('/') ? $"{Folder}/{track}.json" : $"{Folder}/{track.Split('_')[0]}/{track}.json";

@@ -8,6 +8,9 @@ public enum Trial
     /// <summary>Its rover by its other plan.</summary>
     Daring,
 
+    /// <summary>Its rover with only those upgrades that everybody gets the cards for.</summary>
+    Unlucky,
+
     /// <summary>The plain rover by its plan.</summary>
     Plain,
 

@@ -9,6 +9,8 @@ namespace Dunetrekka.Game;
 /// <remarks>Lists and maps that change in place don't always announce it.</remarks>
 public sealed partial class UserProgress
 {
+    public const string DefaultName = "Player";
+
     readonly Garage campaignGarage = new("garage_1", profile => profile.garage_1);
     readonly Garage farmingGarage = new("garage_2", profile => profile.garage_2);
     readonly Comparisons comparisons;
@@ -64,7 +66,7 @@ public sealed partial class UserProgress
     public int ADCounter { get; private set; }
 
     /// <summary>Known only on this device.</summary>
-    public ReactiveProperty<string> PlayerName { get; } = new(App.Preferences.GetText(PrefsPresets.ProfileName, "Player"));
+    public ReactiveProperty<string> PlayerName { get; } = new(App.Preferences.GetText(PrefsPresets.ProfileName, DefaultName));
 
     public ReactiveProperty<string> ActiveCompanyMissionID { get; }
 
