@@ -11,7 +11,7 @@ public class RewardWindowTests : RewardStage
         var window = Reveal(Coins(150), seconds: 0.8f);
         Assert.DoesNotContain("Click to continue", Texts);
         Run.Host.StepSeconds(2);
-        AssertShown("Coins", "+150", "Coins you own", "1 400", "Click to continue");
+        AssertShown("Coins", "+150", "Coins saved up", "1 400", "Click to continue");
         Assert.Equal(1250, ShownCoins);
 
         Run.Host.Press(Key.Space);
@@ -84,7 +84,7 @@ public class RewardWindowTests : RewardStage
         Assert.Equal(2250, ShownCoins);
 
         var window = Reveal(Coins(5), seconds: 3);
-        Assert.Equal(["+5", "2 255", "Click to continue", "Coins", "Coins you own"], Texts.Order(StringComparer.Ordinal));
+        Assert.Equal(["+5", "2 255", "Click to continue", "Coins", "Coins saved up"], Texts.Order(StringComparer.Ordinal));
         Assert.Empty(App.Scenes.FindAll<UIChestComponent>());
         Click();
         Assert.False(window.IsActive);
