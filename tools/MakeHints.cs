@@ -83,6 +83,12 @@ Sheet.Write("geyser", Film, ledge, (s, f) =>
     return Geyser(s, Keys(f, (4, 0), (7, 0.75), (10, 0.75), (11, 0.6))) + first.Draw(s, pose);
 }, zoom: 0.5);
 
+Func<double, double> gorge = x => 760 + 500 * (Smooth((x - 100) / 15) - Smooth((x - 855) / 15));
+Rover lanky = new([new("wheel_basic", 0, 0), new("wheel_basic", 7, 0), .. Enumerable.Range(0, 4).Select(i => new Part("frame_2x1", 2 * i, 1)),
+    new("battery_basic", 3, 2), new("cockpit_basic", 4, 2)]);
+Sheet.Write("bridge", 1, gorge, (s, _) => Slabs(s) + lanky.Draw(s, new(290, 900, -15.5), "worried"),
+    (s, _) => Slabs(s) + first.Draw(s, new(650, 714, 0)) + Trail("M330 500h200M270 580h250M350 660h180", dashes: "none"), zoom: 0.5);
+
 Func<double, double> downhill = x => 600 + 200 * Smooth(x / 1050);
 Rover drained = new(
     [.. chassis, new("wheel_basic", 1, 0), new("wheel_basic", 2, 0), new("battery_basic#body", 1, 2), new("cockpit_basic", 2, 2)]);
@@ -105,6 +111,11 @@ static string Geyser(Sheet s, double jets) => string.Concat(
     from x in new[] { 280, 440, 600 }
     let jet = s.Use("world/objects/geyser#column", x, 920, jets) + s.Use("world/objects/geyser#head", x, 920, jets)
     select (jets > 0 ? jet : "") + s.Use("world/objects/geyser#vent", x, 920, 0.85));
+
+static string Slabs(Sheet s) => string.Concat(
+    from i in Enumerable.Range(0, 6)
+    let fall = Math.Max(4 - i, 0)
+    select $"<g transform=\"{new Pose(175 + 125 * i, 778 + 55 * fall + 5 * fall * fall, fall * (i % 2 * 16 - 8))}\">{s.Use("world/objects/slabs#wood", 0, 0)}</g>");
 
 static string Trail(string path, string dashes) =>
     $"""<path d="{path}" fill="none" stroke="#3B4870" stroke-width="16" stroke-linecap="round" stroke-dasharray="{dashes}"/>""";

@@ -62,7 +62,7 @@ public class EconomyTests
     {
         using var cloud = new TestCloud(files => files["catalogue/packs"]!["part_pack_basic"]!["coins"] = new JArray(7, 7));
         var player = cloud.NewPlayer();
-        player.Rewards("profile_ad_get_double_currencies(currencies:[{ID:'keycards', count:3}])");
+        player.Rewards("profile_ad_get_double_currencies(currencies:[{ID:'keycards', count:15}])");
         var coins = player.Balance("coins");
         Assert.Single(player.Rewards("profile_get_part_packs_reward(part_pack_ids:['part_pack_basic','part_pack_basic','part_pack_basic'])"));
         Assert.Equal((coins + 21, 0), (player.Balance("coins"), player.Balance("keycards")));

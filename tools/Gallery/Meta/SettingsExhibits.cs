@@ -5,7 +5,8 @@ namespace Dunetrekka.Gallery;
 /// <summary>Settings, the book of hints and the question for a rating, over the garage.</summary>
 static class SettingsExhibits
 {
-    static readonly string[] Hints = ["menu", "package_heavy", "package_fragile", "package_sideup", "replay", "energy_control", "box"];
+    static readonly string[] Hints =
+        ["menu", "package_heavy", "package_fragile", "package_sideup", "replay", "energy_control", "box", "geyser", "bridge"];
 
     public static ExhibitGroup Group { get; } = new("Settings and hints",
     [
