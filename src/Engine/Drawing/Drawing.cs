@@ -77,8 +77,9 @@ public sealed class Drawing
         var hasTop = false;
         var eye = new Eye(list.View = camera.View, camera.CullingMask);
         var light = Lights.Draw(list, camera, eye);
-        foreach (var renderer in On(eye.Layers))
+        foreach (var renderer in camera.Target is null ? renderers : On(eye.Layers))
         {
+            if (renderer.Group is not null) continue;
             if (renderer.Layer == topLayer) hasTop = true;
             else renderer.Show(list, eye);
         }
@@ -93,8 +94,8 @@ public sealed class Drawing
         {
             if (camera.Target is not null) continue;
             var eye = new Eye(list.View = camera.View, camera.CullingMask);
-            foreach (var renderer in On(eye.Layers))
-                if (renderer.Layer == layer) renderer.Show(list, eye);
+            foreach (var renderer in renderers)
+                if (renderer.Group is null && renderer.Layer == layer) renderer.Show(list, eye);
             list.EndPass(camera.ToClip, camera.PixelSize);
         }
     }
