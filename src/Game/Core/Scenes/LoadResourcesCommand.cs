@@ -19,24 +19,15 @@ public sealed class LoadResourcesCommand : BaseCommand
 
     async void ShowWhole()
     {
-        await ComposeLargestViews();
         await ResourcesManager.Instance.WaitForPictures(App.Scenes.Active);
         await Rehearse(App.Scenes.Active);
         NotifyComplete();
-    }
-
-    static async Task ComposeLargestViews()
-    {
-        await Rehearsal.Of(() => _ = UIManager.Instance.RaceScreenController);
-        await Rehearsal.Of(() => UIManager.Instance.GetWindowByType(UiWindows.Shop));
-        await Rehearsal.Of(() => ((StarRoadWindow)UIManager.Instance.GetWindowByType(UiWindows.StarRoad)!).UpdateStarRoad());
     }
 
     /// <summary>What would stop the picture when it first comes into view.</summary>
     static async Task Rehearse(Scene scene)
     {
         App.Assets.Reserve();
-        await Rehearsal.Of(DirtShader.Make());
         var renderers = scene.Objects.SelectMany(root => root.GetAllBelow<Renderer>(includeInactive: true));
         foreach (var renderer in renderers.Where(one => one.Shader is not null).ToList())
             await Rehearsal.Of(renderer.Shader!, (renderer as SpriteRenderer)?.Sprite?.Texture);

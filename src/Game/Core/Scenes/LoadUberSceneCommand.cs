@@ -10,10 +10,20 @@ public sealed class LoadUberSceneCommand : BaseCommand
     {
         var load = new AsyncLoadSceneCommand(GameScenes.Uber);
         load.OnProgressChange += ShowProgress;
-        var queue = new QueueCommand(
-            load, new SetActiveSceneCommand(GameScenes.Uber), new UnloadSceneCommand(GameScenes.Loading), new DelayCommand(0.5f));
+        var activate = new SetActiveSceneCommand(GameScenes.Uber);
+        activate.AddCompleteHandler(_ => Rehearse());
+        var queue = new QueueCommand(load, activate, new UnloadSceneCommand(GameScenes.Loading), new DelayCommand(0.5f));
         queue.AddCompleteHandler(_ => NotifyComplete());
         queue.Execute();
+    }
+
+    /// <summary>Uses the delay for what would stop the picture later: the largest views, and the first stain.</summary>
+    static async void Rehearse()
+    {
+        await Rehearsal.Of(() => UIManager.Instance.GetWindowByType(UiWindows.Shop));
+        await Rehearsal.Of(() => ((StarRoadWindow)UIManager.Instance.GetWindowByType(UiWindows.StarRoad)!).UpdateStarRoad());
+        await Rehearsal.Of(() => _ = UIManager.Instance.RaceScreenController);
+        await Rehearsal.Of(DirtShader.Make());
     }
 
     static void ShowProgress(float progress)
