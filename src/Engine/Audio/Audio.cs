@@ -150,9 +150,19 @@ public sealed class Audio
         }
     }
 
+    /// <summary>An exception would end the whole game from the mixer's thread.</summary>
     void Feed(int lead)
     {
-        for (var missing = lead - card?.CountWaiting(); missing > 0; missing--) card!.Play(Mix(ISoundCard.BlockLength));
+        try
+        {
+            for (var missing = lead - card?.CountWaiting(); missing > 0; missing--) card!.Play(Mix(ISoundCard.BlockLength));
+        }
+        catch (Exception error)
+        {
+            Close();
+            IsHeard = false;
+            App.Work.Post(() => TellOfSilence(error));
+        }
     }
 
     ReadOnlySpan<Vector2> Mix(int length)
@@ -181,6 +191,8 @@ public sealed class Audio
     async Task OpenSoundCard()
     {
         try { Connect(await App.Work.Run(() => new SoundCard())); }
-        catch (Exception error) { App.Log.Info($"The game plays on in silence. {error.Message}"); }
+        catch (Exception error) { TellOfSilence(error); }
     }
+
+    static void TellOfSilence(Exception error) => App.Log.Info($"The game plays on in silence. {error.Message}");
 }

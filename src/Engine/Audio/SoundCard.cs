@@ -8,6 +8,7 @@ sealed class SoundCard : ISoundCard
 {
     const string OpenAL = "openal";
     const int Stereo16 = 0x1103, SourceState = 0x1010, Playing = 0x1012, BuffersQueued = 0x1015, BuffersProcessed = 0x1016;
+    const int Connected = 0x313;
 
     readonly nint device, context;
     readonly uint source;
@@ -30,6 +31,9 @@ sealed class SoundCard : ISoundCard
 
     public int CountWaiting()
     {
+        // A card that was unplugged calls everything played at once.
+        alcGetIntegerv(device, Connected, 1, out var isConnected);
+        if (isConnected == 0) throw new IOException("The sound card is gone.");
         for (var played = Ask(BuffersProcessed); played > 0; played--)
         {
             alSourceUnqueueBuffers(source, 1, out var buffer);
@@ -63,6 +67,7 @@ sealed class SoundCard : ISoundCard
 
     [DllImport(OpenAL)] static extern nint alcOpenDevice(nint name);
     [DllImport(OpenAL)] static extern byte alcCloseDevice(nint device);
+    [DllImport(OpenAL)] static extern void alcGetIntegerv(nint device, int question, int count, out int answer);
     [DllImport(OpenAL)] static extern nint alcCreateContext(nint device, nint attributes);
     [DllImport(OpenAL)] static extern byte alcMakeContextCurrent(nint context);
     [DllImport(OpenAL)] static extern void alcDestroyContext(nint context);

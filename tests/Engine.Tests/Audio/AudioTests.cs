@@ -46,6 +46,21 @@ public class AudioTests
     }
 
     [Fact]
+    public void When_the_sound_card_fails_the_game_goes_on_and_sounds_keep_their_time()
+    {
+        using var run = new TestRun();
+        var card = new HungryCard { IsGone = true };
+        App.Audio.Connect(card);
+        Assert.True(SpinWait.SpinUntil(() => card.IsClosed, TimeSpan.FromSeconds(30)));
+
+        var voice = new Voice(Tone(440, seconds: 1));
+        voice.Play();
+        run.Host.StepSeconds(0.5);
+        Assert.Equal(0.5, voice.Time, 0.02);
+        Assert.Single(App.Log.LastLines, line => line.Contains("in silence"));
+    }
+
+    [Fact]
     public void What_is_no_number_is_refused_and_the_voice_plays_on()
     {
         using var run = new TestRun();
@@ -224,11 +239,12 @@ public class AudioTests
     sealed class HungryCard : ISoundCard
     {
         public volatile int LoudBlocks;
+        public volatile bool IsGone, IsClosed;
 
-        public int CountWaiting() => 0;
+        public int CountWaiting() => IsGone ? throw new IOException() : 0;
 
         public void Play(ReadOnlySpan<Vector2> block) => LoudBlocks += block.ToArray().Any(sample => sample.X > 0.4f) ? 1 : 0;
 
-        public void Dispose() { }
+        public void Dispose() => IsClosed = true;
     }
 }
