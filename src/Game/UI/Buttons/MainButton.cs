@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>Lets Enter press the button on its object, whenever a click would. Not for buttons that spend, overwrite or withdraw anything.</summary>
 public sealed class MainButton : Component, IUpdate, ILateUpdate
 {
-    /// <summary>A second stroke may still be meant for the window that the first has closed.</summary>
+    /// <summary>A second stroke may still be meant for the window or the text that the first has closed.</summary>
     readonly DeafMoment deaf = new();
 
     bool isPressed;
@@ -14,8 +14,8 @@ public sealed class MainButton : Component, IUpdate, ILateUpdate
     public void Update()
     {
         // Raw, because the screens that hold keys back have main buttons too; what lies below them is out of reach.
-        if (!App.Input.Raw(Key.Enter).WentDown || !deaf.IsOver || App.Interface.Selected is TextInput { IsEditing: true }) return;
-        isPressed = Object.IsInReach();
+        if (!App.Input.Raw(Key.Enter).WentDown || !deaf.IsOver) return;
+        isPressed = App.Interface.Selected is not TextInput { IsEditing: true } && Object.IsInReach();
         deaf.Begin();
     }
 

@@ -45,6 +45,8 @@ public sealed class EnterKeyTests : IDisposable
         run.Host.StepSeconds(1);
         App.Input.Type("Help");
 
+        // As for a new paragraph.
+        Strike(thenWait: 0.2);
         Strike(thenWait: 1);
         Assert.Empty(saved);
         Strike(thenWait: 1);
