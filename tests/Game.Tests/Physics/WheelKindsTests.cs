@@ -94,10 +94,26 @@ public class WheelKindsTests
     }
 
     [Fact]
+    public void A_caterpillars_belt_turns_a_roller_that_has_no_motor()
+    {
+        using var run = new TestRun();
+        TestBlueprints.Describe("part_cave_track", """
+            {
+              "kind": "TrackWheel", "art": "caterpillar", "drive": { "nonDrivenRollers": ["idler"] },
+              "bodies": { "idler": { "mass": 1, "layer": "WheelElement" } }, "joints": { "idler": { "kind": "Hinge", "to": "idler" } }
+            }
+            """);
+        var part = Race(run, "cave_track", 3, 1, TestGround.Find("flat")).Hold(RaceInput.Gas, 4).Part("cave_track_1");
+        Assert.Equal(1, SpinOf("idler") / SpinOf("wheel"), 0.02f);
+
+        float SpinOf(string body) => part.Figure.Bodies[body].Get<Body>()!.AngularVelocity;
+    }
+
+    [Fact]
     public void A_wheel_that_keeps_to_its_description_and_names_no_curve_drives_by_its_own_torque()
     {
         using var run = new TestRun();
-        Describe("part_terra_wheel_basic", """
+        TestBlueprints.Describe("part_terra_wheel_basic", """
             {
               "kind": "Wheel", "art": "wheel_basic", "curves": { "torque": [], "springForce": [], "springDamping": [] },
               "drive": { "disableExternalPropertes": true, "maxWheelMotorTorque": 150, "maxWheelMotorSpeeds": [-50, 100] }
@@ -115,7 +131,7 @@ public class WheelKindsTests
     public void An_arm_that_is_wrenched_further_than_the_part_can_take_tears_it_off()
     {
         using var run = new TestRun();
-        Describe("part_sand_wheel_big", """
+        TestBlueprints.Describe("part_sand_wheel_big", """
             { "kind": "BigWheel", "art": "wheel_big", "drive": { "maxAngleAllowable": 0.0001 }, "joints": { "swing": { "limits": [-12, 0] } } }
             """);
         var race = Race(run, "sand_wheel_big", 2, 2, TestGround.Find("flat")).Hold(RaceInput.None, 1);
@@ -226,9 +242,6 @@ public class WheelKindsTests
 
         Particle[] Sparks() => fender.GetBelow<ParticleSystem>()!.Particles.ToArray();
     }
-
-    static void Describe(string part, string description) =>
-        ((Dictionary<string, PartBlueprint>)PartBlueprints.All)[part] = PartBlueprints.Read(part, description);
 
     /// <summary>A long rover on two of the wheels.</summary>
     static TestRace Race(TestRun run, string wheel, int width, int height, TestGround ground)

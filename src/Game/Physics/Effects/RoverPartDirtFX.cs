@@ -78,10 +78,6 @@ public sealed class RoverPartDirtFX : BasePartFX, IBeforeDraw
         if (biome == BiomeType.Ice) AddOverlays();
     }
 
-    protected override void OnEnabled() => Get<SpriteChangeEvt>()?.OnSpriteImageChanged += UpdateSpriteUV;
-
-    protected override void OnDisabled() => Get<SpriteChangeEvt>()?.OnSpriteImageChanged -= UpdateSpriteUV;
-
     void Follow(Collider other, int change)
     {
         if (!other.Object.IsFluid()) return;

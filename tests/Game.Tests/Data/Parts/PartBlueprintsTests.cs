@@ -81,6 +81,7 @@ public class PartBlueprintsTests
     [InlineData("""{ "kind": "Frame", "bodies": { "part": { "shapes": [{ "box": [2] }] } } }""", "bodies.part.shapes[0].box")]
     [InlineData("""{ "kind": "Frame", "pictures": { "lid": { "on": "hinge" } } }""", "pictures.lid.on")]
     [InlineData("""{ "kind": "Frame", "bodies": { "part": { "connections": ["top 2"] } } }""", "top 2")]
+    [InlineData("""{ "kind": "TrackWheel", "drive": { "nonDrivenRollers": ["idler"] } }""", "drive.nonDrivenRollers")]
     public void Errors_name_the_file_and_the_field(string description, string field)
     {
         using var run = new TestRun();

@@ -53,6 +53,20 @@ public class CockpitTests
         Assert.Equal(isBroken ? RaceEndReason.PilotDown : null, race.Hold(RaceInput.None, 1).End);
     }
 
+    [Fact]
+    public void What_is_screwed_to_an_ice_roof_is_lost_with_it()
+    {
+        using var run = new TestRun();
+        TestBlueprints.Describe("part_ice_cockpit", """{ "kind": "IceCockpit", "bodies": { "roof": { "connections": ["top"] } } }""");
+        var design = TestDesign.Of(("ice_cockpit", 0, -1.5f), ("terra_frame_2x1", 0, 0), ("terra_battery_basic", 1.5f, -2));
+        var race = new TestRace(run.Host, design, TestGround.Find("flat")).Hold(RaceInput.None, 0.5f);
+        Assert.Equal(race.Parts, race.Rover.GetRoverPhysicsModel);
+
+        race.Part("ice_cockpit_1").PartJoints["roof_back"].BreakForce = 0;
+        race.Hold(RaceInput.None, 0.1f);
+        Assert.Equal([race.Part("terra_frame_2x1_1")], race.Parts.Except(race.Rover.GetRoverPhysicsModel));
+    }
+
     [Theory]
     [InlineData("bumps")]
     [InlineData("drop3")]

@@ -43,7 +43,7 @@ public class Blueprint
         }
     }
 
-    void CheckBody(string field, string body)
+    private protected void CheckBody(string field, string body)
     {
         if (body != PartBlueprint.MainBody && !Bodies.ContainsKey(body))
             throw new FormatException($"There is no body \"{body}\". Path '{field}'.");

@@ -64,6 +64,7 @@ public sealed class PartBlueprint : Blueprint
     internal override void Check()
     {
         base.Check();
+        foreach (var roller in Drive.NonDrivenRollers) CheckBody("drive.nonDrivenRollers", roller);
         _ = ConnectionPoints;
     }
 }
