@@ -41,11 +41,13 @@ public sealed class CoverTests : IDisposable
         Assert.Equal(0, list.Passes[^1].FirstBatch);
     }
 
-    [Fact]
-    public void The_solid_part_of_a_sliced_panel_is_cut_out_of_the_picture_behind_it()
+    [Theory]
+    [InlineData(100, 50)]
+    [InlineData(-8, -8)] // The gap to the screen's edge is as narrow as a soft rim.
+    public void The_solid_part_of_a_sliced_panel_is_cut_out_of_the_picture_behind_it(float left, float bottom)
     {
         var sprite = new Sprite("panel", new(100)) { Texture = new(4, 4), Slice = new(20), Solid = new(new(0.105f), new(0.895f)) };
-        var panel = canvas.AddImage("panel", sprite, SpriteFit.Sliced).Pin(At.BottomLeft, new(100, 50), new(600, 400));
+        var panel = canvas.AddImage("panel", sprite, SpriteFit.Sliced).Pin(At.BottomLeft, new(left, bottom), new(600, 400));
         var list = Gather();
 
         var hole = panel.Rect.Area.Grow(-10.5f).Transform(panel.Object.ToWorld);

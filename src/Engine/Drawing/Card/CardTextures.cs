@@ -5,7 +5,7 @@ namespace Dunetrekka.Engine;
 /// <summary>The graphics card's copies of textures, made and brought up to date when they are drawn.</summary>
 sealed class CardTextures(GraphicsDevice device) : IDisposable
 {
-    const int BytesPerPixel = 4;
+    const int BytesPerPixel = 4, Slots = 8;
 
     readonly Texture white = new(1, 1) { Pixels = [255, 255, 255, 255] };
 
@@ -15,7 +15,7 @@ sealed class CardTextures(GraphicsDevice device) : IDisposable
         texture ??= white;
         if (texture.IsTarget) return Target(texture);
 
-        var native = (Texture2D)(texture.Native ??= new Texture2D(device, texture.Width, texture.Height));
+        var native = (Texture2D)(texture.Native ??= Adopt(new Texture2D(device, texture.Width, texture.Height)));
         var (first, end) = (texture.ChangedRows.Start.Value, texture.ChangedRows.End.Value);
         if (texture.Pixels is null || first == end) return native;
 
@@ -32,9 +32,16 @@ sealed class CardTextures(GraphicsDevice device) : IDisposable
             device, texture.Width, texture.Height, mipMap: false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0,
             RenderTargetUsage.PreserveContents);
         target.SetData(new byte[texture.Width * texture.Height * BytesPerPixel]); // the card may hand out used memory
-        texture.Native = target;
+        texture.Native = Adopt(target);
         return target;
     }
 
     public void Dispose() => white.Dispose();
+
+    /// <summary>A new texture takes a slot of the card behind the library's back, and would be drawn in place of the one that had it.</summary>
+    Texture2D Adopt(Texture2D made)
+    {
+        for (var i = 0; i < Slots; i++) device.Textures[i] = null;
+        return made;
+    }
 }

@@ -33,15 +33,14 @@ sealed class Covers
     /// <param name="place">Of the graphic; it rises towards the front.</param>
     public void Add(Bounds area, int place)
     {
-        area = new(
-            new(area.Min.X < Rim ? 0 : MathF.Ceiling(area.Min.X), area.Min.Y < Rim ? 0 : MathF.Ceiling(area.Min.Y)),
-            new(FarEdge(area.Max.X, screen.Width), FarEdge(area.Max.Y, screen.Height)));
+        var inner = screen.Grow(-Rim);
+        area = area.Contains(inner.Min) && area.Contains(inner.Max)
+            ? screen
+            : new(new(MathF.Ceiling(area.Min.X), MathF.Ceiling(area.Min.Y)), new(MathF.Floor(area.Max.X), MathF.Floor(area.Max.Y)));
         if (area.Width <= 0 || !IsLarge(area) || Hide(area, place)) return;
         areas.Add(area);
         places.Add(place);
         FillScreen |= area == screen;
-
-        static float FarEdge(float edge, float end) => edge > end - Rim ? end : MathF.Floor(edge);
     }
 
     public ReadOnlySpan<Bounds> Before(int place)
