@@ -58,8 +58,12 @@ public sealed class EndlessTests : IDisposable
         GoTo(100, frames: 5);
         var (ground, end) = (Track.Generator!, Chunks[^1].Object.Position.X + Chunks[^1].ChunkLength);
         var level = Chunks[0].Plan.Surface.HeightAt(0);
-        Assert.Equal([level, level], [ground.LowestBetween(20, 40), ground.LowestBetween(end - 60, end - 1)]);
-        Assert.True(ground.LowestBetween(end - 1, end + 1) < -1000);
+        Assert.Equal([level, level], [ground.SolidBetween(20, 40), ground.SolidBetween(end - 60, end - 1)]);
+        var start = Track.TrackObjectsController!.Plan.Surface;
+        var (first, last) = (start.Points[0].X, start.Points[^1].X);
+        Assert.All(
+            [ground.SolidBetween(end - 1, end + 1), ground.SolidBetween(first - 1, first + 1), start.SolidBetween(last - 1, last + 1)],
+            height => Assert.True(height < -1000));
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class BackgroundContainer(Planet planet, Camera camera, Surface? s
     public float[] Upwards { get; set; } = [0, 0.05f / 3, 0.12f / 3, 0.25f / 3, 0.45f / 3];
 
     /// <summary>The lowest ground between two places, which hides what lies below it; none if it isn't known.</summary>
-    public Func<float, float, float>? GroundBetween { get; set; } = surface is null ? null : surface.LowestBetween;
+    public Func<float, float, float>? GroundBetween { get; set; } = surface is null ? null : surface.SolidBetween;
 
     /// <summary>Doesn't count the camera's way until the next picture.</summary>
     public void Reset() => lastX = null;

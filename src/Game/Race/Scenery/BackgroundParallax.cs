@@ -16,8 +16,8 @@ public sealed class BackgroundParallax : MBSingleton<BackgroundParallax>
     {
         (backdrop!.Sideways, backdrop.Upwards) = (layersSpeedCoeff, layersAltitudeCoeff);
         var track = TrackController.Instance;
-        backdrop.GroundBetween = track.Generator is { } generator ? generator.LowestBetween
-            : track.TrackObjectsController is { Finish: not null } whole ? whole.Plan.Surface.LowestBetween
+        backdrop.GroundBetween = track.Generator is { } generator ? generator.SolidBetween
+            : track.TrackObjectsController is { Finish: not null } whole ? whole.Plan.Surface.SolidBetween
             : null;
     }
 

@@ -46,6 +46,10 @@ public sealed class Surface
         return lowest;
     }
 
+    /// <summary>The height below which there is soil all the way between two places; far below where it ends.</summary>
+    public float SolidBetween(float left, float right) =>
+        left < points[0].X || right > points[^1].X ? float.MinValue : LowestBetween(left, right);
+
     /// <summary>Its corners between two places, no two of them alike. A wall right at one of the places belongs to what follows.</summary>
     public Vector2[] Between(float left, float right)
     {

@@ -65,10 +65,10 @@ public sealed class EndlessMissionGenerator(
         bool IsFar(TrackObjectsController chunk) => chunk.Object.LocalPosition.X + chunk.ChunkLength < roverX - SleepDistance;
     }
 
-    /// <summary>The lowest ground between two places; far below where none has been laid yet.</summary>
-    public float LowestBetween(float left, float right)
+    /// <summary>The lowest ground between two places; far below where none has been laid.</summary>
+    public float SolidBetween(float left, float right)
     {
-        if (right > rightBorder) return float.MinValue;
+        if (left < track.Plan.Surface.Points[0].X || right > rightBorder) return float.MinValue;
         var lowest = float.MaxValue;
         for (var i = spawnedChunks.Count - 1; i >= 0; i--)
         {
