@@ -2,7 +2,7 @@ namespace Dunetrekka.Game;
 
 public sealed partial class PartUpgradeWindow
 {
-    const float PortraitWidth = 560;
+    const float PortraitWidth = 560, ProgressTop = 512, Gap = 16, ActionsHeight = 140, MostValuesHeight = 704;
 
     static readonly TextStyle Prose = Texts.Label with { Size = 30, Align = At.Left, Shrinks = false };
 
@@ -22,7 +22,7 @@ public sealed partial class PartUpgradeWindow
     CardSliderAnimationUI cards = null!;
     Rect cardShortageAnchor = null!;
     Grid properties = null!;
-    Stack notOwned = null!, copies = null!, extra = null!, extraLevel = null!, modifier = null!;
+    Stack values = null!, progressColumn = null!, notOwned = null!, copies = null!, extra = null!, extraLevel = null!, modifier = null!;
 
     protected internal override void Compose()
     {
@@ -33,11 +33,27 @@ public sealed partial class PartUpgradeWindow
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
         popup.Body.WithHoneycomb(new(-16, -8));
         var details = popup.Body.AddRect("Details").Stretch(new(PortraitWidth + 40, 0, 0, 0));
-        ComposeValues(details.AddColumn("Values", 16, stretches: true).Dock(Edge.Top));
+        ComposeValues(values = details.AddColumn("Values", Gap, stretches: true).Dock(Edge.Top));
         ComposeActions(details);
         var portrait = popup.Body.AddRect("Portrait").Dock(Edge.Left, PortraitWidth);
         ComposePicture(portrait.AddRect("Picture").InWell().Dock(Edge.Top, 500));
-        ComposeProgress(portrait.AddColumn("Progress", 16).Dock(Edge.Top, -1, new(0, 512, 0, 0)));
+        ComposeProgress(progressColumn = portrait.AddColumn("Progress", Gap).Dock(Edge.Top, -1, new(0, ProgressTop, 0, 0)));
+    }
+
+    /// <summary>A few properties get a line each, and the window is no higher than what this part has to show.</summary>
+    void FitToPart()
+    {
+        var tile = RoverPartPropertyUI.Size;
+        (properties.Columns, properties.CellSize) = (1, tile with { X = 2 * tile.X + Gap });
+        if (HeightOf(values) > MostValuesHeight) (properties.Columns, properties.CellSize) = (2, tile);
+        var needed = Math.Max(ProgressTop + HeightOf(progressColumn), HeightOf(values) + ActionsHeight);
+        popup.Frame.Rect.Height += needed - popup.Body.Height;
+
+        static float HeightOf(Stack column)
+        {
+            App.Interface.LayOutNow(column.Object.Rect!);
+            return column.Object.Rect!.Height;
+        }
     }
 
     void ComposePicture(Rect well)
@@ -77,7 +93,7 @@ public sealed partial class PartUpgradeWindow
 
     void ComposeValues(Stack column)
     {
-        properties = column.AddGrid("Properties", RoverPartPropertyUI.Size, 16, columns: 2).WithItems(RoverPartPropertyUI.AddTo);
+        properties = column.AddGrid("Properties", RoverPartPropertyUI.Size, Gap, columns: 2).WithItems(RoverPartPropertyUI.AddTo);
 
         (modifier, modifierHeader, modifierNote) = AddBonus("Modifier", "modifier");
         modifierNote.Style = modifierNote.Style with { Color = Colors.Good };

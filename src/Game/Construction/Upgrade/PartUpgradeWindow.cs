@@ -75,6 +75,7 @@ public sealed partial class PartUpgradeWindow : WindowUI
         base.Open(isForce);
         UnwrapPartData();
         UnwrapRarityData();
+        FitToPart();
     }
 
     public override void Close()

@@ -11,9 +11,9 @@ public sealed class EndlessMissionUI : Component
 
     readonly PlanetTitleUI planetTitle;
     readonly Sign ribbon;
-    readonly Component endlessContent, about, missionInfoContent, hasNotProgress;
+    readonly Component endlessContent, about, missionInfoContent, hasNotProgress, closed;
     readonly Label endlessRaceText, hasNotProgressText, buttonText;
-    readonly Image closedCup, padlock;
+    readonly Image padlock;
     readonly UITimer seasonTimer;
     readonly Tournament tournament;
     readonly AnimatedButtonWithGrayscale button;
@@ -38,8 +38,7 @@ public sealed class EndlessMissionUI : Component
         about = list.Rows.AddColumn("About", 8, new(16, 12, 16, 140));
         about.AddPicture("Cup", MapArt.Of("cup"), 250);
         endlessRaceText = about.AddLabel("Description", "", Texts.Label.Quiet with { Size = 32, Shrinks = false });
-        closedCup = column.AddPicture("ClosedCup", MapArt.Of("cup"), 320).Pin(At.Center, new(0, -100)).Colored(ColorPresets.TRANSPARENT_0_35);
-        closedCup.Effects = new(Grey: 1);
+        closed = AddClosedNote(column);
 
         ribbon = column.AddRibbon("Ribbon", "", teal: true, Texts.PopupTitle).Pin(At.Top, new(0, 30), new(724, 104));
         ribbon.AddIcon("tournament", 116).Pin(At.Left, new(92, 14));
@@ -86,7 +85,7 @@ public sealed class EndlessMissionUI : Component
 
         var isOpen = CoreData.BasicUserProgress!.IsLocationUnlocked(location);
         endlessContent.Object.Active = about.Object.Active = hasNotProgress.Object.Active = isOpen;
-        (closedCup.Object.Active, missionInfoContent.Object.Active, onButtonClicked) = (!isOpen, isOpen && record is not null, null);
+        (closed.Object.Active, missionInfoContent.Object.Active, onButtonClicked) = (!isOpen, isOpen && record is not null, null);
         if (!isOpen) return;
 
         hasNotProgressText.Text = TextPresets.GetLocalization(InGameText.LADDER_NEED_TO_PLAY);
@@ -126,6 +125,18 @@ public sealed class EndlessMissionUI : Component
         var row = banner.AddRow("Title", 16, new(24, 0, 24, 0)).Stretch();
         var emblem = row.AddPicture("Emblem", Art.Icon("planets"), 108);
         return banner.Object.Add(new PlanetTitleUI(row.AddLabel("Name", "", Texts.Title), emblem, view));
+    }
+
+    static Stack AddClosedNote(Component column)
+    {
+        var note = column.AddColumn("Closed", 16, new(32, 0, 32, 0), At.Center).InWell().Stretch(new(40, 264, 40, 48));
+        var cup = note.AddPicture("Cup", MapArt.Of("cup"), 380);
+        cup.Effects = new(Grey: 0.7f);
+        cup.AddIcon("lock", 150).Pin(At.Center, new(110, -100));
+        note.AddLabel("Title", "", Texts.PopupTitle).Object.Add(new UITextLocalization { TextEnum = InGameText.LOCKED });
+        note.AddLabel("Description", "", Texts.Label.Quiet with { Size = 32, Shrinks = false })
+            .Object.Add(new UITextLocalization { TextEnum = InGameText.ENDLESS_DESCRIPTION });
+        return note;
     }
 
     static string WayToOpen(GameLocationDataItem location) => location.OpenFarmingStars > RewardRoadManager.Instance.MaxStars

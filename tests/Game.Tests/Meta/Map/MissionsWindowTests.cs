@@ -22,7 +22,9 @@ public class MissionsWindowTests
         run.Click(Tab("l2"));
         Assert.Contains($"Collect this planet on the star road at {Planet("l2").StarsForOpen} stars", TextsOf(Map));
         Assert.Empty(Map.Object.GetAllBelow<PlanetMissionUI>());
-        Assert.Equal(["Sand", "Endless"], TextsOf(Map.Object.GetBelow<EndlessMissionUI>()!));
+        Assert.Equal(
+            ["Sand", "Still locked", TextPresets.GetLocalization(InGameText.ENDLESS_DESCRIPTION), "Endless"],
+            TextsOf(Map.Object.GetBelow<EndlessMissionUI>()!));
     }
 
     [Fact]
