@@ -16,9 +16,6 @@ public sealed class Proof(string track, int seeds)
     /// <summary>Counted from 0: the first missions that the throttle alone doesn't win, and that the plain rover doesn't master.</summary>
     const int FirstBeyondThrottle = 2, FirstBeyondPlain = 3;
 
-    /// <summary>Opens after four missions, when a player has drawn next to nothing. Terra's proofs use no upgrades at all.</summary>
-    const string PlanetWithoutLuck = "l2";
-
     readonly Verdict verdict = new(track);
 
     /// <summary>The campaign in its order.</summary>
@@ -101,7 +98,7 @@ public sealed class Proof(string track, int seeds)
         verdict.Facts = MissionFacts.Of(MissionRover.LevelFor(track), runs);
         verdict.Needs(Mostly(runs, run => run.Stars == 3), "no three stars with seed 0 and three of four seeds");
 
-        if (MissionId.Planet(track) == PlanetWithoutLuck)
+        if (MissionRover.LevelFor(track) > 0)
         {
             verdict.Faults.AddRange(Bench.Run(_ => new Belongings(track).Luck(solution.Design).ToList()));
             verdict.Needs(Mostly(Drive(solution, Trial.Unlucky, seeds), run => run.IsWin), "it isn't won without cards that are drawn");
