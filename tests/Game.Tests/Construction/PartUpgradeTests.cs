@@ -95,7 +95,7 @@ public class PartUpgradeTests
     }
 
     [Fact]
-    public void Every_part_and_package_can_be_shown_and_only_those_that_do_not_turn_say_so()
+    public void Every_part_and_package_fits_the_window_and_only_those_that_do_not_turn_say_so()
     {
         using var run = InGarage();
         foreach (var part in RoverPartsManager.Instance.AllRoverParts.Values)
@@ -104,6 +104,9 @@ public class PartUpgradeTests
                 Ui.OpenWindow(UiWindows.PartProgression,
                     new ConstructorPartWindowConfig { ModelElement = part.ModelElement, UpgradeWindowState = state }, force: true);
                 Assert.Equal(!part.ModelElement.Allows(ModelElementToolbarComponents.Rotate), Shown(Window).Contains("Can't be turned"));
+                var (room, values) = (Window.Object.GetBelow<Popup>()!.Body.Height, Window.Object.GetBelow<Grid>()!.Object.Parent!.Rect!.Height);
+                // The buttons have room below the values, and the window stays clear of the top bar.
+                Assert.True(room - values >= 128 && room <= 850, $"{part.ID}, {state}: {values} of {room}");
                 Window.Close();
                 run.Host.StepSeconds(0.25);
             }
