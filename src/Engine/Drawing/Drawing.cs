@@ -53,6 +53,7 @@ public sealed class Drawing
     internal DrawList Gather()
     {
         list.Clear();
+        onLayers.Clear();
         listedLayers = null;
         Regroup();
         cameras.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Serial.CompareTo(b.Serial));
