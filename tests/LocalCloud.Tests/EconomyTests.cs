@@ -58,23 +58,26 @@ public class EconomyTests
     }
 
     [Fact]
-    public void Chests_that_are_bought_together_make_one_reward_with_the_coins_of_all()
+    public void Chests_that_are_bought_together_bring_their_coins_in_one_heap()
     {
         using var cloud = new TestCloud(files => files["catalogue/packs"]!["part_pack_basic"]!["coins"] = new JArray(7, 7));
         var player = cloud.NewPlayer();
         player.Rewards("profile_ad_get_double_currencies(currencies:[{ID:'keycards', count:15}])");
         var coins = player.Balance("coins");
-        Assert.Single(player.Rewards("profile_get_part_packs_reward(part_pack_ids:['part_pack_basic','part_pack_basic','part_pack_basic'])"));
+        const string Three = "['part_pack_basic','part_pack_basic','part_pack_basic']";
+        var chests = player.Ask($"profile_get_part_packs_reward(part_pack_ids:{Three}) {{ rewards {{ currencies {{ count }} }} }}")["rewards"]!;
+        Assert.Equal([0, 0, 21], chests.Select(chest => chest.SelectTokens("currencies[*].count").Sum(count => (int)count)));
         Assert.Equal((coins + 21, 0), (player.Balance("coins"), player.Balance("keycards")));
     }
 
-    [Fact]
-    public void Every_fourth_pack_brings_a_new_part_while_there_is_one()
+    [Theory, InlineData(1), InlineData(8)]
+    public void Every_fourth_pack_brings_a_new_part_while_there_is_one(int atOnce)
     {
         using var cloud = new TestCloud(files => files["catalogue/packs"]!["part_pack_basic"]!["chances"] = new JObject { ["common"] = 1 });
         var player = cloud.NewPlayer();
         player.Rewards("profile_ad_get_double_currencies(currencies:[{ID:'keycards', count:40}])");
-        for (var i = 0; i < 8; i++) player.Rewards("profile_get_part_packs_reward(part_pack_ids:['part_pack_basic'])");
+        var ids = string.Join(',', Enumerable.Repeat("'part_pack_basic'", atOnce));
+        for (var i = 0; i < 8; i += atOnce) player.Rewards($"profile_get_part_packs_reward(part_pack_ids:[{ids}])");
         var parts = player.Ask("profile_use_refuel() { rover_parts { ID } }").SelectTokens("$..ID").Values<string>();
         Assert.Contains("part_exhaust", parts);
         Assert.Contains("part_nitro", parts);

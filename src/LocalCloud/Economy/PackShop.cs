@@ -5,7 +5,7 @@ sealed class PackShop(GameContent content, PartPacks packs, Rewards rewards)
 {
     const int HourSeconds = 3600;
 
-    /// <summary>Packs of a kind make one reward, so that five chests don't show five little heaps of coins.</summary>
+    /// <summary>Each pack is a reward, but the last holds the coins of all, so that five chests don't show five little heaps.</summary>
     public List<Reward> Open(Player player, List<string> ids)
     {
         var price = new Goods();
@@ -20,7 +20,15 @@ sealed class PackShop(GameContent content, PartPacks packs, Rewards rewards)
         player.Pay(price.Currencies);
         player.UnopenedPacks.Clear();
         player.UnopenedPacks.AddRange(waiting);
-        return [.. ids.CountBy(id => id).Select(kind => Open(player, kind.Key, kind.Value))];
+        var (opened, coins) = (new List<Reward>(), 0);
+        foreach (var id in ids)
+        {
+            var goods = Draw(player, id);
+            if (goods.Currencies.Remove(CurrencyTypes.COINS, out var drawn)) coins += drawn;
+            if (opened.Count == ids.Count - 1) goods.Add(CurrencyTypes.COINS, coins);
+            opened.Add(rewards.Give(player, goods, id));
+        }
+        return opened;
     }
 
     public Reward OpenSpecial(Player player, string id)
@@ -50,11 +58,11 @@ sealed class PackShop(GameContent content, PartPacks packs, Rewards rewards)
             select new SubclassPartPacks { ID = pack.Key, complete_time = end }];
     }
 
-    Reward Open(Player player, string id, int count = 1)
+    Reward Open(Player player, string id) => rewards.Give(player, Draw(player, id), id);
+
+    Goods Draw(Player player, string id)
     {
         if (!player.OpenedPacks.Contains(id)) player.OpenedPacks.Add(id);
-        var goods = new Goods();
-        for (var i = 0; i < count; i++) goods.Add(packs.Open(player, id));
-        return rewards.Give(player, goods, id);
+        return packs.Open(player, id);
     }
 }

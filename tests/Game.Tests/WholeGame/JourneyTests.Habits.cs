@@ -41,15 +41,15 @@ partial class JourneyTests : IDisposable
     static bool IsInFront(UiWindows window) =>
         Shown<UIManager>().Any() && UI.HasOpenWindow && UI.IsInFront(UI.GetWindowByType(window)!);
 
-    /// <summary>Builds a rover, by default that of the mission's solution, and races until it has brought three stars.</summary>
-    void Win(string mission, List<SubclassRoverModelElement>? rover = null)
+    /// <summary>Builds the rover of the mission's solution, and races until it has brought three stars.</summary>
+    void Win(string mission)
     {
         const int MostRaces = 8;
         for (var tries = 0; tries == 0 || Progress.CompanyMissions.Value[mission].Stars < 3; tries++)
         {
             Assert.True(tries < MostRaces, $"The solution of {mission} wins no three stars.");
             Choose(mission);
-            Build(rover ?? Solution.Load(mission).Design);
+            Build(Solution.Load(mission).Design);
             hands.Click("Play");
             Race();
             LeaveResults();

@@ -30,7 +30,7 @@ public sealed partial class JourneyTests
         CollectOnTheStarRoad();
         PutOnTheCowboyHat();
         DriveEndlessAgainstGhosts();
-        WinTheFirstMissionOnSand();
+        Win("l2_m1");
 
         AgreeWithTheServicesAcross(SwitchToGerman);
         AgreeWithTheServicesAcross(Restart);
@@ -200,15 +200,6 @@ public sealed partial class JourneyTests
         Assert.Equal(farthest, int.Parse([.. row[2].Where(char.IsDigit)]), tolerance: 1.5f);
         GoBackToGarage();
     }
-
-    /// <summary>The solution takes a second beam, which only luck with cards has brought by now. Small frames do as well.</summary>
-    void WinTheFirstMissionOnSand() => Win("l2_m1", RoverDrawing.Read(
-    [
-        ".      .        cab    -      .",
-        ".      battery  -      -      parcel",
-        "f1     f1       f1     f2     -",
-        "wheel  wheel    wheel  wheel  wheel",
-    ]));
 
     void SwitchToGerman()
     {
