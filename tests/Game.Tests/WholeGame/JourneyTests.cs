@@ -61,11 +61,14 @@ public sealed partial class JourneyTests
 
     void FollowTheUpgradeWalkthrough()
     {
-        foreach (var step in new[] { WheelBasicUpgradeStart, WheelBasicUpgradePartTap, WheelBasicUpgradeButtonPartTap })
+        foreach (var step in new[] { WheelBasicUpgradeStart, WheelBasicUpgradePartTap })
         {
             hands.WaitUntil(() => Lesson == step);
             hands.Click<TutorialClickableElement>(_ => true);
         }
+        hands.WaitUntil(() => Lesson == WheelBasicUpgradeButtonPartTap);
+        hands.Wait(1);
+        hands.Press(Key.Enter);
         hands.WaitUntil(() => Lesson == WheelBasicUpgradeMoveToConstructor, () => hands.Press(Key.Escape));
         var wheels = Wheels();
         mechanic.AddAnywhere(TutorialManager.BasicWheel);

@@ -109,6 +109,7 @@ public sealed partial class PartUpgradeWindow
     public void DrawUpgradeButton()
     {
         upgrade.TextNeededCoins = CurrentPartUpgradeCurrencyPrice.GetFormattedValue(IconAlignPosition.Right);
+        upgrade.Get<MainButton>()!.Enabled = MainButton.MaySpend(CurrentPartUpgradeCurrencyPrice);
         upgrade.SetIsEnoughCoinsState(NeededCoinsToUpgrade == 0);
         upgrade.SetInteractableState(IsEnoughCardsToUpgrade);
     }

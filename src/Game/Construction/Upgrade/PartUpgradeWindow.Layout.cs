@@ -119,7 +119,7 @@ public sealed partial class PartUpgradeWindow
     void ComposeActions(Rect details)
     {
         shop = details.AddButton("Shop", ButtonColor.Neutral).WithIcon("shop").WithText("").Pin(At.BottomLeft, new(0, 8));
-        upgrade = details.AddPriceButton("Upgrade", text: "", isBig: true).Pin(At.BottomRight);
+        upgrade = details.AddPriceButton("Upgrade", text: "", isBig: true).AsMain().Pin(At.BottomRight);
         upgrade.Currency = null;
         cardShortageAnchor = upgrade.AddRect("CardShortage").IgnoringLayout().Pin(At.Top, default, default);
     }

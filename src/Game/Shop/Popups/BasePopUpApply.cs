@@ -90,14 +90,14 @@ public abstract class BasePopUpApply : WindowUI
         return claim.IsGranted ? claim : null;
     }
 
-    /// <summary>For a button that costs nothing; only such a one does Enter press.</summary>
-    protected void ShowOnButton(string word) => ShowOnButton(word, isPrice: false, isEnough: true);
+    /// <summary>For a button that costs nothing.</summary>
+    protected void ShowOnButton(string word) => ShowOnButton(word, takesEnter: true, isEnough: true);
 
-    protected void ShowOnButton(PurchaseDataItem product) => ShowOnButton(product.FormattedPrice, isPrice: true, isEnough: true);
+    protected void ShowOnButton(PurchaseDataItem product) => ShowOnButton(product.FormattedPrice, takesEnter: false, isEnough: true);
 
     /// <summary>A price that the player can't pay is red, and can still be clicked.</summary>
-    protected void ShowOnButton(CurrencyItem price) =>
-        ShowOnButton(price.GetFormattedValue(IconAlignPosition.Right), isPrice: true, isEnough: CurrencyManager.NeedMoreMoney(price) == 0);
+    protected void ShowOnButton(CurrencyItem price) => ShowOnButton(
+        price.GetFormattedValue(IconAlignPosition.Right), MainButton.MaySpend(price), isEnough: CurrencyManager.NeedMoreMoney(price) == 0);
 
     /// <summary>Whether the player has that much; if not, a tooltip says what is missing.</summary>
     protected bool CheckFunds(CurrencyItem price)
@@ -113,9 +113,9 @@ public abstract class BasePopUpApply : WindowUI
         return false;
     }
 
-    void ShowOnButton(string text, bool isPrice, bool isEnough)
+    void ShowOnButton(string text, bool takesEnter, bool isEnough)
     {
-        ApplyButton.Get<MainButton>()!.Enabled = !isPrice;
+        ApplyButton.Get<MainButton>()!.Enabled = takesEnter;
         ApplyButton.TextNeededCoins = text;
         ApplyButton.Face = Art.Kit("button", isEnough ? ButtonColor.Primary : ButtonColor.Neutral);
         ApplyButton.SetIsEnoughCoinsState(isEnough);

@@ -1,6 +1,7 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Lets Enter press the button on its object, whenever a click would. Not for buttons that spend, overwrite or withdraw anything.</summary>
+/// <summary>Lets Enter press the button on its object, whenever a click would.</summary>
+/// <remarks>Not for buttons that spend crystals or money, or that overwrite or withdraw anything.</remarks>
 public sealed class MainButton : Component, IUpdate, ILateUpdate
 {
     /// <summary>A second stroke may still be meant for the window or the text that the first has closed.</summary>
@@ -10,6 +11,8 @@ public sealed class MainButton : Component, IUpdate, ILateUpdate
 
     /// <summary>Looks before the key can close a window above, and presses when all others have heard of it.</summary>
     public override int Order => UpdateOrder.MainButton;
+
+    public static bool MaySpend(CurrencyItem price) => price.CurrencyType != CurrencyTypes.CRYSTALS;
 
     public void Update()
     {

@@ -40,7 +40,7 @@ public sealed class PopupTests : IDisposable
         CurrencyManager.SetCurrency(new(price - 1, currency), updateBar: true);
         Open(id, id switch { UiWindows.PopUpApplyBuyCoins => Exchange, UiWindows.PopUpBuyChest => Chest, _ => SpeedPack });
         run.Host.Press(Key.Enter);
-        Assert.Null(Tooltip);
+        Assert.Equal(currency == CRYSTALS ? null : shortfall, Tooltip);
         Click("Apply");
         Assert.Equal(shortfall, Tooltip);
 
