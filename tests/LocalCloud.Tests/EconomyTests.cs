@@ -70,10 +70,10 @@ public class EconomyTests
         Assert.Equal((coins + 21, 0), (player.Balance("coins"), player.Balance("keycards")));
     }
 
-    [Theory, InlineData(1), InlineData(8)]
-    public void Every_fourth_pack_brings_a_new_part_while_there_is_one(int atOnce)
+    [Theory, InlineData("common", 1), InlineData("rare", 8)]
+    public void Every_fourth_pack_brings_a_new_part_while_there_is_one(string rarity, int atOnce)
     {
-        using var cloud = new TestCloud(files => files["catalogue/packs"]!["part_pack_basic"]!["chances"] = new JObject { ["common"] = 1 });
+        using var cloud = new TestCloud(files => files["catalogue/packs"]!["part_pack_basic"]!["chances"] = new JObject { [rarity] = 1 });
         var player = cloud.NewPlayer();
         player.Rewards("profile_ad_get_double_currencies(currencies:[{ID:'keycards', count:40}])");
         var ids = string.Join(',', Enumerable.Repeat("'part_pack_basic'", atOnce));
