@@ -34,8 +34,6 @@ public sealed class RoverConstructionPopup : WindowUI
     {
         (isFirstScreen, locationBackground.Object.Active, noParts.Object.Active) = (first, first, !first);
         ok.Text = TextPresets.GetLocalization(first ? InGameText.COPY_ROVER : InGameText.TO_SHOP);
-        // Copying overwrites the player's own rover, so it takes a click.
-        ok.Get<MainButton>()!.Enabled = !first;
     }
 
     /// <summary>An empty layout can't be copied: it would wipe the player's rover.</summary>

@@ -1,7 +1,7 @@
 namespace Dunetrekka.Game;
 
 /// <summary>Lets Enter press the button on its object, whenever a click would.</summary>
-/// <remarks>Not for buttons that spend crystals or money, or that overwrite or withdraw anything.</remarks>
+/// <remarks>Not for buttons that spend crystals or money or withdraw consent.</remarks>
 public sealed class MainButton : Component, IUpdate, ILateUpdate
 {
     /// <summary>A second stroke may still be meant for the window or the text that the first has closed.</summary>

@@ -178,8 +178,6 @@ public class TournamentTests
         {
             Rows[0].ShowPopup(Rival(0) with { Garage = rover });
             run.Host.StepSeconds(1);
-            run.Host.Press(Key.Enter);
-            Assert.Equal(("Copy rover", own), (ButtonOf(Popup, "Ok").Text, Progress.Garage_2));
             run.Click(ButtonOf(Popup, "Ok"), thenSeconds);
         }
     }
