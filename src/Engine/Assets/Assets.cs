@@ -21,6 +21,11 @@ public sealed class Assets
     readonly Dictionary<string, JsonElement> slices = [];
     readonly List<Atlas> retired = [];
     readonly Folder content = new(App.Setup.ContentFolder);
+
+    /// <summary>On all cores they would hold up the frames.</summary>
+    readonly TaskScheduler painters =
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(2, Environment.ProcessorCount / 3)).ConcurrentScheduler;
+
     (long Frame, int Bytes) arrived;
 
     internal Assets() => App.Screen.Resized += FollowScreen;
@@ -168,7 +173,7 @@ public sealed class Assets
         var (atlas, density, detail) = (Atlas, Density, sprite.Detail);
         // The frame that asks is a long one already, and the garbage of drawing would have the collector stop it again and again.
         if (App.Platform.HasWallClock) await App.Work.NextFrame();
-        var drawn = await App.Work.Run(() => App.Platform.HasScreen ? picture.Draw(density * detail) : null);
+        var drawn = await App.Work.Run(() => App.Platform.HasScreen ? picture.Draw(density * detail) : null, painters);
         if (drawn is null) return;
         await TakeTurn(drawn.Pixels.Rgba.Length);
         if (atlas != Atlas || detail != sprite.Detail)

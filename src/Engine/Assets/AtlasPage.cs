@@ -29,7 +29,7 @@ sealed class AtlasPage
         for (var i = 0; i < edge.Count && edge[i].X + width <= Size; i++)
         {
             var top = 0;
-            for (var j = i; j < edge.Count && edge[j].X < edge[i].X + width; j++) top = Math.Max(top, edge[j].Y);
+            for (var j = i; top < y && j < edge.Count && edge[j].X < edge[i].X + width; j++) top = Math.Max(top, edge[j].Y);
             if (top >= y) continue;
             (first, x, y) = (i, edge[i].X, top);
         }

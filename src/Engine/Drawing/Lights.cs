@@ -22,6 +22,12 @@ sealed class Lights
 
     readonly Shader overlay = new("lit", "void main() { gl_FragColor = picture(); }") { IsLight = true };
 
+    /// <summary>How a light is drawn into the texture.</summary>
+    public DrawState Shining => new(null, Shader: glow);
+
+    /// <summary>How the texture is laid over the world.</summary>
+    public DrawState Laying(Texture texture) => new(texture, Order: int.MaxValue, Shader: overlay, IsUnfiltered: true);
+
     public void Add(Light light) => lights.Add(light);
 
     public void Remove(Light light) => lights.Remove(light);
@@ -60,7 +66,7 @@ sealed class Lights
     {
         var layers = App.Drawing.SortingLayers;
         var last = layers.LastLit is { } name ? layers.IndexOf(name) : layers.Names.Count;
-        var quad = list.Quads(new(texture, last, int.MaxValue, overlay));
+        var quad = list.Quads(Laying(texture) with { Layer = last });
         Quad.Fill(quad, Camera.ClipSpace, camera.FromClip, Vector2.Zero, Vector2.One, Vertex.Pack(Color.White));
     }
 
@@ -73,7 +79,6 @@ sealed class Lights
         var (left, top) = halfSpread < 90 ? (0, Angle.Direction(halfSpread).Y) : (-1, 1);
         var area = new Bounds(new Vector2(left, -top) * radius, new Vector2(1, top) * radius);
         Quad.Fill(
-            list.Quads(new(null, Shader: glow)), area, toWorld, new(left, top), new(1, -top),
-            Vertex.Pack(light.Color), new(light.Intensity, halfSpread));
+            list.Quads(Shining), area, toWorld, new(left, top), new(1, -top), Vertex.Pack(light.Color), new(light.Intensity, halfSpread));
     }
 }

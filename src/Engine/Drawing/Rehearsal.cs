@@ -30,6 +30,16 @@ public static class Rehearsal
         await Draw(new(pattern), target: target);
     }
 
+    /// <summary>Once in a run: a lamp may come on by day.</summary>
+    public static async Task OfLights()
+    {
+        var lights = App.Drawing.Lights;
+        if (!App.Platform.HasWallClock || !rehearsed.Value.Add((lights.Shining.Shader!.PixelCode, ""))) return;
+        using var target = new Texture(Odd, Odd, isTarget: true);
+        await Draw(lights.Shining, target: target);
+        await Draw(lights.Laying(target));
+    }
+
     /// <summary>Once in a run for each way. Further textures that the shader lacks yet are taken for what a camera draws.</summary>
     /// <param name="texture">None stands for an atlas.</param>
     public static async Task Of(Shader shader, Texture? texture = null)

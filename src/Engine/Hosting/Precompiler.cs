@@ -13,6 +13,12 @@ public static class Precompiler
     /// <summary>Calls that are followed into libraries. Beyond them lies very much that never runs.</summary>
     const int Depth = 4;
 
+    /// <summary>
+    /// When no method has been new for a while (CallCountingDelayMs in Directory.Build.props), the runtime goes over all new ones, and the
+    /// frame waits for it. Without rests that would happen once for all of them, and take 60 ms.
+    /// </summary>
+    const int MethodsBetweenRests = 2000, RestMilliseconds = 25;
+
     const BindingFlags Declared =
         BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
@@ -35,8 +41,15 @@ public static class Precompiler
         for (var depth = 0; depth <= Depth; depth++)
         {
             var fresh = wave.Where(method => !method.ContainsGenericParameters && known.Add(method)).ToList();
-            wave = fresh.AsParallel().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 3)).SelectMany(TryCompile).ToList();
+            wave = fresh.Chunk(MethodsBetweenRests).SelectMany(CompileAndRest).ToList();
         }
+    }
+
+    static List<MethodBase> CompileAndRest(MethodBase[] methods)
+    {
+        var called = methods.AsParallel().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 3)).SelectMany(TryCompile).ToList();
+        Thread.Sleep(RestMilliseconds);
+        return called;
     }
 
     /// <summary>Code that can't be compiled on this system fails when it is called, if ever.</summary>

@@ -31,11 +31,12 @@ public sealed class Work : SynchronizationContext
     public override SynchronizationContext CreateCopy() => this;
 
     /// <summary>Computes something away from the main thread; the task completes inside a frame.</summary>
-    public Task<T> Run<T>(Func<T> work)
+    /// <param name="lane">Limits how much work of a kind runs at once.</param>
+    public Task<T> Run<T>(Func<T> work, TaskScheduler? lane = null)
     {
         if (insideFrame) return RunInFrame(work);
         var result = new TaskCompletionSource<T>();
-        ThreadPool.QueueUserWorkItem(_ =>
+        Task.Factory.StartNew(() =>
         {
             try
             {
@@ -43,7 +44,7 @@ public sealed class Work : SynchronizationContext
                 Post(() => Complete(() => result.SetResult(value)));
             }
             catch (Exception error) { Post(() => Complete(() => result.SetException(error))); }
-        });
+        }, default, TaskCreationOptions.PreferFairness, lane ?? TaskScheduler.Default);
         return result.Task;
     }
 

@@ -28,7 +28,8 @@ static class FrameRate
                     frames.Add(watch.Elapsed.TotalSeconds);
                 }
                 var slow = frames.Order().ElementAt(frames.Count * 95 / 100);
-                console.WriteLine($"{name}: {1 / frames.Average():0.0} frames a second; one in twenty takes over {slow * 1000:0.0} ms");
+                console.WriteLine($"{name}: {1 / frames.Average():0.0} frames a second; one in twenty takes over {slow * 1000:0.0} ms, "
+                    + $"the longest {frames.Max() * 1000:0.0}");
             }
             catch (Exception error) { App.Log.Error($"{error}"); }
             App.Quit(App.Log.Errors);

@@ -42,7 +42,7 @@ sealed class CardStates(GraphicsDevice device)
     /// <summary>False when the clip leaves nothing to draw.</summary>
     public bool Set(in DrawState state, in Pass pass)
     {
-        device.SamplerStates[0] = Sampling(state.Texture);
+        device.SamplerStates[0] = Sampling(state.Texture, state.IsUnfiltered);
         for (var i = 0; i < state.Shader?.Textures.Length; i++) device.SamplerStates[i + 1] = Sampling(state.Shader.Textures[i]);
         device.BlendState =
             state.Stencil == StencilUse.Shape ? Invisible : state.Shader is { IsLight: true } ? Light : BlendState.AlphaBlend;
@@ -57,7 +57,9 @@ sealed class CardStates(GraphicsDevice device)
         return true;
     }
 
-    static SamplerState Sampling(Texture? texture) => texture is { Repeats: true } ? SamplerState.LinearWrap : SamplerState.LinearClamp;
+    static SamplerState Sampling(Texture? texture, bool isUnfiltered = false) => texture is { Repeats: true }
+        ? isUnfiltered ? SamplerState.PointWrap : SamplerState.LinearWrap
+        : isUnfiltered ? SamplerState.PointClamp : SamplerState.LinearClamp;
 
     /// <summary>A point of the pass in whole pixels from the upper left corner, inside the picture.</summary>
     static Vector2 ToPixel(Vector2 point, in Pass pass)

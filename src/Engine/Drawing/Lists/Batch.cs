@@ -12,7 +12,8 @@ struct Batch(in DrawState state, int firstIndex)
     {
         ref readonly var other = ref piece.State;
         return State.Shader == other.Shader && State.Stencil == other.Stencil && State.Mask == other.Mask
-            && (State.Texture == other.Texture || piece.IsPlain || State.Texture is null && State.Shader is null)
+            && (State.Texture == other.Texture && State.IsUnfiltered == other.IsUnfiltered
+                || piece.IsPlain || State.Texture is null && State.Shader is null)
             && State.Clip == other.Clip;
     }
 }

@@ -31,5 +31,7 @@ public sealed class LoadResourcesCommand : BaseCommand
         var renderers = scene.Objects.SelectMany(root => root.GetAllBelow<Renderer>(includeInactive: true));
         foreach (var renderer in renderers.Where(one => one.Shader is not null).ToList())
             await Rehearsal.Of(renderer.Shader!, (renderer as SpriteRenderer)?.Sprite?.Texture);
+        if (TrackController.Instance.Generator is null) return;
+        foreach (var ofLaterChunks in new[] { CrackShader.Create(), IceBlockObstacle.Ice, Shimmer.Veil }) await Rehearsal.Of(ofLaterChunks);
     }
 }

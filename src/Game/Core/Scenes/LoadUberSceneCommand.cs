@@ -17,13 +17,16 @@ public sealed class LoadUberSceneCommand : BaseCommand
         queue.Execute();
     }
 
-    /// <summary>Uses the delay for what would stop the picture later: the largest views, and the first stain.</summary>
+    /// <summary>Uses the delay for what would stop the picture later: the largest views, the first stain, lamp and loose part.</summary>
     static async void Rehearse()
     {
         await Rehearsal.Of(() => UIManager.Instance.GetWindowByType(UiWindows.Shop));
         await Rehearsal.Of(() => ((StarRoadWindow)UIManager.Instance.GetWindowByType(UiWindows.StarRoad)!).UpdateStarRoad());
         await Rehearsal.Of(() => _ = UIManager.Instance.RaceScreenController);
         await Rehearsal.Of(DirtShader.Make());
+        await Rehearsal.OfLights();
+        var parts = RoverConstructor.Materials;
+        foreach (var look in new[] { parts.RoverDisconnectedPart, parts.RoverConstructorPart, parts.RoverHologramPart }) await Rehearsal.Of(look);
     }
 
     static void ShowProgress(float progress)

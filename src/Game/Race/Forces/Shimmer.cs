@@ -8,7 +8,7 @@ sealed class Shimmer(Vector2 size) : Component, IBeforeDraw
     /// <summary>Before the plants, and behind the ground and the rock that cut it to shape.</summary>
     const int SortingOrder = 50;
 
-    readonly Shader veil = new("shimmer", """
+    public static readonly Shader Veil = new("shimmer", """
         void main()
         {
             vec2 size = values[0].xy, place = uv * size;
@@ -21,6 +21,8 @@ sealed class Shimmer(Vector2 size) : Component, IBeforeDraw
             gl_FragColor = vec4(mix(vec3(0.45, 0.95, 0.9), vec3(0.9, 1.0, 1.0), max(rim, band * 0.6)), 1.0) * alpha;
         }
         """, valueCount: 1);
+
+    readonly Shader veil = Veil.Copy();
 
     public void BeforeDraw() => veil.Values[0] = new(size, (float)(App.Time.Now % Math.Tau), 0);
 

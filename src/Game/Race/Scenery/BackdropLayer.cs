@@ -14,13 +14,14 @@ sealed class BackdropLayer(Sprite sprite, Func<float, float, float> hiddenBetwee
     Bounds view;
     Vector2 corner, size;
     float scale;
+    bool isStill;
 
     public override Bounds WorldBounds => view;
 
     /// <param name="way">How far the picture has moved, in metres at its own size.</param>
     public void Follow(Bounds newView, Vector2 way)
     {
-        view = newView;
+        (view, isStill) = (newView, way == Vector2.Zero);
         scale = MathF.Max(view.Height / sprite.Size.Y, view.Width / sprite.Size.X);
         size = sprite.Size * scale;
         corner = view.Center - size / 2 - way * Sprite.UnitsPerMetre * scale;
@@ -43,7 +44,8 @@ sealed class BackdropLayer(Sprite sprite, Func<float, float, float> hiddenBetwee
         if (columns == 0) return;
 
         var column = size.X / columns;
-        var state = place with { Texture = sprite.Texture };
+        var isPixelForPixel = MathF.Abs(size.Y / view.Height * App.Screen.Size.Y - sprite.Texture!.Height) <= 1;
+        var state = place with { Texture = sprite.Texture, IsUnfiltered = isStill && isPixelForPixel };
         for (var i = (int)MathF.Floor((view.Min.X - corner.X) / column); corner.X + i * column < view.Max.X; i++)
         {
             var inPicture = (i % columns + columns) % columns;

@@ -11,7 +11,7 @@ public sealed class IceBlockObstacle : BaseObst, IBeforeDraw
     /// <summary>Backdrop, decorations and ground; blocks don't see each other.</summary>
     static readonly uint scenery = TouchingLayers.Ground | LayerMask.Of(LayerPresets.Default, LayerPresets.TrackDecor);
 
-    static readonly Shader ice = new("ice", Shader.Noise + """
+    internal static readonly Shader Ice = new("ice", Shader.Noise + """
         void main()
         {
             vec4 color = picture();
@@ -44,7 +44,7 @@ public sealed class IceBlockObstacle : BaseObst, IBeforeDraw
     protected override void OnCreated()
     {
         picture = Object.AddWorldPicture("ice_block", DrawOrder.Objects);
-        (picture.Object.Layer, picture.Shader) = (LayerPresets.TransparentFX, ice.Copy());
+        (picture.Object.Layer, picture.Shader) = (LayerPresets.TransparentFX, Ice.Copy());
         var (width, scale) = (picture.Sprite!.Size.X / Sprite.UnitsPerMetre, Object.Scale.X);
         picture.Shader.Values[Area] = picture.Sprite.GetArea();
         picture.Shader.Values[Sight] = new(1 / width, VerticalOffset / scale, 0, 0);
