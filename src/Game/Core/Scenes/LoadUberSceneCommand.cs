@@ -20,9 +20,12 @@ public sealed class LoadUberSceneCommand : BaseCommand
     /// <summary>Uses the delay for what would stop the picture later: the largest views, the first stain, lamp and loose part.</summary>
     static async void Rehearse()
     {
-        await Rehearsal.Of(() => UIManager.Instance.GetWindowByType(UiWindows.Shop));
+        await Rehearsal.Of(() => ((ShopWindow)UIManager.Instance.GetWindowByType(UiWindows.Shop)!).Prepare());
         await Rehearsal.Of(() => ((StarRoadWindow)UIManager.Instance.GetWindowByType(UiWindows.StarRoad)!).UpdateStarRoad());
-        await Rehearsal.Of(() => _ = UIManager.Instance.RaceScreenController);
+        await Rehearsal.Of(() =>
+        {
+            foreach (var label in UIManager.Instance.RaceScreenController.Object.GetAllBelow<Label>(includeInactive: true)) _ = label.PreferredWidth;
+        });
         await Rehearsal.Of(DirtShader.Make());
         await Rehearsal.OfLights();
         var parts = RoverConstructor.Materials;

@@ -32,6 +32,19 @@ public sealed partial class ShopWindow : WindowUI
         tabs.UpdateDetectionValues();
     }
 
+    /// <summary>Fills the shelves of the closed shop, so that its first opening needn't make all tiles and pictures.</summary>
+    public void Prepare()
+    {
+        if (Object.Active) return;
+        InitExchangeItems<CoinsShopItemUI>(coins, CurrencyTypes.COINS, "InitExchangeItemsCoins");
+        InitExchangeItems<KeycardsShopItemUI>(keycards, CurrencyTypes.KEYCARDS, "InitExchangeItemsKeycards");
+        InitOffers();
+        InitAdLadder();
+        Progress.ShopDailyDealsConfig.Subscribe(InitDailyItems).AddTo(WindowActiveSubscriber);
+        InitCrystalItems();
+        WindowActiveSubscriber.Clear();
+    }
+
     public override void Close()
     {
         highlight?.Rewind();
