@@ -80,6 +80,6 @@ sealed class Atlas : IDisposable
                 source[^4..].CopyTo(target[^((i + 1) * 4)..]);
             }
         }
-        page.MarkChanged(top, picture.Height + 2 * Padding);
+        page.MarkChanged(new(left, top, picture.Width + 2 * Padding, picture.Height + 2 * Padding));
     }
 }

@@ -1,3 +1,5 @@
+using Rectangle = System.Drawing.Rectangle;
+
 namespace Dunetrekka.Engine;
 
 /// <summary>
@@ -26,20 +28,28 @@ public sealed class Texture(int width, int height, bool isTarget = false) : IDis
     /// <summary>The graphics card's side of the texture.</summary>
     internal IDisposable? Native { get; set; }
 
-    /// <summary>The rows that the card's copy lacks.</summary>
-    internal Range ChangedRows { get; private set; } = 0..height;
+    /// <summary>The pixels that the card's copy lacks.</summary>
+    internal List<Rectangle> Changes { get; } = [new(0, 0, width, height)];
 
-    public void MarkChanged() => MarkChanged(0, height);
-
-    public void MarkChanged(int firstRow, int rowCount)
+    /// <summary>Changes that lie close together go to the card as one.</summary>
+    internal void MarkChanged(Rectangle area)
     {
-        var (first, end) = (ChangedRows.Start.Value, ChangedRows.End.Value);
-        ChangedRows = first == end ? firstRow..(firstRow + rowCount) : Math.Min(first, firstRow)..Math.Max(end, firstRow + rowCount);
+        const int NeedlessPixels = 64 * 64;
+        for (var i = 0; i < Changes.Count; i++)
+        {
+            var both = Rectangle.Union(Changes[i], area);
+            if (PixelsIn(both) > PixelsIn(Changes[i]) + PixelsIn(area) + NeedlessPixels) continue;
+            Changes[i] = both;
+            return;
+        }
+        Changes.Add(area);
+
+        static int PixelsIn(Rectangle box) => box.Width * box.Height;
     }
 
     internal void MarkUploaded()
     {
-        ChangedRows = 0..0;
+        Changes.Clear();
         if (IsFinished) Pixels = null;
     }
 

@@ -26,9 +26,12 @@ public static class Precompiler
         typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
 
     /// <summary>Works beside the frames for some seconds. A run without a wall clock has no use for it.</summary>
-    public static void Start(params Assembly[] game)
+    /// <param name="hasLoaded">With few cores it waits for that, as it would hold up the start.</param>
+    public static async void Start(Func<bool> hasLoaded, params Assembly[] game)
     {
+        const int EnoughCores = 4;
         if (!App.Platform.HasWallClock) return;
+        while (Environment.ProcessorCount < EnoughCores && !hasLoaded()) await App.Work.NextFrame();
         Assembly[] whole = [typeof(App).Assembly, .. game, typeof(nkast.Aether.Physics2D.Dynamics.World).Assembly];
         new Thread(() => Compile(whole.SelectMany(assembly => assembly.GetTypes()))) { IsBackground = true }.Start();
     }

@@ -8,6 +8,7 @@ sealed class CardTextures(GraphicsDevice device) : IDisposable
     const int BytesPerPixel = 4, Slots = 8;
 
     readonly Texture white = new(1, 1) { Pixels = [255, 255, 255, 255] };
+    byte[] cutting = [];
 
     /// <summary>White for none.</summary>
     public Texture2D Get(Texture? texture)
@@ -16,11 +17,10 @@ sealed class CardTextures(GraphicsDevice device) : IDisposable
         if (texture.IsTarget) return Target(texture);
 
         var native = (Texture2D)(texture.Native ??= Adopt(new Texture2D(device, texture.Width, texture.Height)));
-        var (first, end) = (texture.ChangedRows.Start.Value, texture.ChangedRows.End.Value);
-        if (texture.Pixels is null || first == end) return native;
+        if (texture.Pixels is null || texture.Changes.Count == 0) return native;
 
-        var stride = texture.Width * BytesPerPixel;
-        native.SetData(0, new(0, first, texture.Width, end - first), texture.Pixels, first * stride, (end - first) * stride);
+        foreach (var area in texture.Changes)
+            native.SetData(0, new(area.X, area.Y, area.Width, area.Height), PixelsIn(area, texture), 0, area.Width * area.Height * BytesPerPixel);
         texture.MarkUploaded();
         return native;
     }
@@ -37,6 +37,16 @@ sealed class CardTextures(GraphicsDevice device) : IDisposable
     }
 
     public void Dispose() => white.Dispose();
+
+    byte[] PixelsIn(System.Drawing.Rectangle area, Texture texture)
+    {
+        if (area.Width == texture.Width && area.Y == 0) return texture.Pixels!;
+        var stride = area.Width * BytesPerPixel;
+        if (cutting.Length < stride * area.Height) cutting = new byte[stride * area.Height];
+        for (var row = 0; row < area.Height; row++)
+            Array.Copy(texture.Pixels!, ((area.Y + row) * texture.Width + area.X) * BytesPerPixel, cutting, row * stride, stride);
+        return cutting;
+    }
 
     /// <summary>A new texture takes a slot of the card behind the library's back, and would be drawn in place of the one that had it.</summary>
     Texture2D Adopt(Texture2D made)

@@ -34,7 +34,7 @@ sealed class Painter : IDisposable
     public void Paint(DrawList list, string? saveAs)
     {
         Upload(list);
-        MakeShaderTextures(list);
+        UploadTextures(list);
         var (screen, isScreenClear) = (Letterbox.Of(device), false);
         if (screen.Height < device.PresentationParameters.BackBufferHeight) states.ClearBars();
         foreach (var pass in list.Passes)
@@ -90,11 +90,14 @@ sealed class Painter : IDisposable
         indices.SetData(newIndices.Array, 0, newIndices.Count, SetDataOptions.Discard);
     }
 
-    /// <summary>Makes what shaders read and the card lacks yet; it can't do that in the middle of a pass.</summary>
-    void MakeShaderTextures(DrawList list)
+    /// <summary>In the middle of a pass the card can't make a target, and would have to finish all before it takes new pixels.</summary>
+    void UploadTextures(DrawList list)
     {
         foreach (var batch in list.Batches)
+        {
+            textures.Get(batch.State.Texture);
             foreach (var texture in batch.State.Shader?.Textures ?? []) textures.Get(texture);
+        }
     }
 
     void Draw(in Batch batch, in Pass pass)

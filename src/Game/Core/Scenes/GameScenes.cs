@@ -23,7 +23,7 @@ public static class GameScenes
         const int FramesOfSky = 2;
         for (var i = 0; i < FramesOfSky; i++) await App.Work.NextFrame();
 
-        Precompiler.Start(typeof(GameScenes).Assembly, typeof(LocalCloud.Cloud).Assembly);
+        Precompiler.Start(() => !game.FirstLaunchInSession, typeof(GameScenes).Assembly, typeof(LocalCloud.Cloud).Assembly);
         InlineIcons.Add();
         game.FaderController = FaderController.Make(root, isLoading: game.IsGDPRAccepted);
         root.Create("UIManager").Add<UIManager>();

@@ -32,13 +32,12 @@ public sealed partial class ShopWindow : WindowUI
         tabs.UpdateDetectionValues();
     }
 
-    /// <summary>Fills the shelves of the closed shop, so that its first opening needn't make all tiles and pictures.</summary>
+    /// <summary>Makes the tiles of the closed shop ahead of its opening; not those of the offers, which would count as seen.</summary>
     public void Prepare()
     {
         if (Object.Active) return;
         InitExchangeItems<CoinsShopItemUI>(coins, CurrencyTypes.COINS, "InitExchangeItemsCoins");
         InitExchangeItems<KeycardsShopItemUI>(keycards, CurrencyTypes.KEYCARDS, "InitExchangeItemsKeycards");
-        InitOffers();
         InitAdLadder();
         Progress.ShopDailyDealsConfig.Subscribe(InitDailyItems).AddTo(WindowActiveSubscriber);
         InitCrystalItems();
