@@ -24,7 +24,7 @@ public sealed class Assets
 
     /// <summary>On all cores they would hold up the frames.</summary>
     readonly TaskScheduler painters =
-        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(2, Environment.ProcessorCount / 3)).ConcurrentScheduler;
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(2, Environment.ProcessorCount / 2)).ConcurrentScheduler;
 
     (long Frame, int Bytes) arrived;
 

@@ -61,6 +61,7 @@ public sealed class Drawing
 
         // The interface is listed first, as it may hide the world.
         var isWorldHidden = App.Interface.Draw(list);
+        list.Regroup();
         var screen = App.Screen.Size;
         list.EndPass(Matrix3x2.CreateScale(2 / screen.X, 2 / screen.Y) * Matrix3x2.CreateTranslation(-1, -1), screen);
         var hasTop = isWorldHidden && topLayer >= 0;

@@ -29,9 +29,8 @@ public static class Precompiler
     /// <param name="hasLoaded">With few cores it waits for that, as it would hold up the start.</param>
     public static async void Start(Func<bool> hasLoaded, params Assembly[] game)
     {
-        const int EnoughCores = 4;
         if (!App.Platform.HasWallClock) return;
-        while (Environment.ProcessorCount < EnoughCores && !hasLoaded()) await App.Work.NextFrame();
+        while (!App.Work.HasSpareCores && !hasLoaded()) await App.Work.NextFrame();
         Assembly[] whole = [typeof(App).Assembly, .. game, typeof(nkast.Aether.Physics2D.Dynamics.World).Assembly];
         new Thread(() => Compile(whole.SelectMany(assembly => assembly.GetTypes()))) { IsBackground = true }.Start();
     }

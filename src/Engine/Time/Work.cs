@@ -16,6 +16,9 @@ public sealed class Work : SynchronizationContext
 
     internal Work(bool insideFrame) => this.insideFrame = insideFrame;
 
+    /// <summary>Whether something can be prepared beside a load without holding it up.</summary>
+    public bool HasSpareCores => Environment.ProcessorCount >= 4;
+
     /// <summary>Runs an action on the main thread in the next frame; may be called from any thread.</summary>
     public void Post(Action action) => posted.Enqueue(action);
 

@@ -17,6 +17,7 @@ public sealed class DrawList
     readonly List<Batch> batches = [];
     readonly List<Pass> passes = [];
     readonly QuadCutter cutter = new();
+    readonly Regrouper regrouper = new();
     bool isSorted = true;
 
     internal ArraySegment<Vertex> Vertices => new(vertices, 0, vertexCount);
@@ -68,6 +69,21 @@ public sealed class DrawList
         var left = cutter.Cut(vertices.AsSpan(piece.FirstVertex, piece.VertexCount), holes);
         (pieces[--pieceCount], vertexCount) = (default, piece.FirstVertex);
         if (!left.IsEmpty) left.CopyTo(Quads(piece.State, left.Length / 4));
+    }
+
+    /// <summary>Just before the end of a pass: changes the order wherever that spares batches and can't be seen.</summary>
+    internal void Regroup()
+    {
+        var sorted = keys.AsSpan(firstOfPass, pieceCount - firstOfPass);
+        if (!isSorted) sorted.Sort();
+        regrouper.Clear();
+        for (var i = 0; i < sorted.Length; i++)
+        {
+            var index = PieceOf(sorted[i]);
+            var group = regrouper.GroupOf(pieces[index], vertices.AsSpan(pieces[index].FirstVertex, pieces[index].VertexCount));
+            sorted[i] = KeyOf(new(null, Layer: group, Order: i), index);
+        }
+        isSorted = false;
     }
 
     internal void Clear()

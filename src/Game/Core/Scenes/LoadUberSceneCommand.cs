@@ -20,6 +20,8 @@ public sealed class LoadUberSceneCommand : BaseCommand
     /// <summary>Uses the delay for what would stop the picture later: the largest views, the first stain, lamp and loose part.</summary>
     static async void Rehearse()
     {
+        // Left to the next load, so that the start is no longer.
+        if (GameManager.Instance.FirstLaunchInSession && !App.Work.HasSpareCores) return;
         await Rehearsal.Of(() => ((ShopWindow)UIManager.Instance.GetWindowByType(UiWindows.Shop)!).Prepare());
         await Rehearsal.Of(() => ((StarRoadWindow)UIManager.Instance.GetWindowByType(UiWindows.StarRoad)!).UpdateStarRoad());
         await Rehearsal.Of(() =>
