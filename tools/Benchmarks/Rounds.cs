@@ -49,8 +49,11 @@ static class Rounds
     /// <summary>The last line that this program prints for some arguments.</summary>
     public static double InNewProcess(params string[] arguments)
     {
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
-        return double.Parse(process.StandardOutput.ReadToEnd().TrimEnd().Split('\n')[^1]);
+        using var process = Process.Start(
+            new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var errors = process.StandardError.ReadToEndAsync();
+        return double.TryParse(process.StandardOutput.ReadToEnd().TrimEnd().Split('\n')[^1], out var value) ? value
+            : throw new InvalidOperationException($"{string.Join(' ', arguments)} failed:\n{errors.Result}");
     }
 
     /// <summary>In seconds.</summary>

@@ -171,8 +171,10 @@ public sealed class Assets
     {
         var sprite = picture.Sprite;
         var (atlas, density, detail) = (Atlas, Density, sprite.Detail);
-        // The frame that asks is a long one already, and the garbage of drawing would have the collector stop it again and again.
-        if (App.Platform.HasWallClock) await App.Work.NextFrame();
+        // The frame that asks and the next, which first shows a new window, are long ones already; the garbage of drawing would have the
+        // collector stop them again and again.
+        const int LongFrames = 2;
+        for (var i = 0; i < LongFrames && App.Platform.HasWallClock; i++) await App.Work.NextFrame();
         var drawn = await App.Work.Run(() => App.Platform.HasScreen ? picture.Draw(density * detail) : null, painters);
         if (drawn is null) return;
         await TakeTurn(drawn.Pixels.Rgba.Length);

@@ -30,6 +30,15 @@ public static class Rehearsal
         await Draw(new(pattern), target: target);
     }
 
+    /// <summary>As many batches as the fullest window has: a software renderer takes fresh memory for each of them.</summary>
+    public static void OfManyBatches()
+    {
+        const int Count = 250;
+        if (!App.Platform.HasWallClock) return;
+        using Texture one = new(PowerOfTwo, PowerOfTwo), other = new(PowerOfTwo, PowerOfTwo);
+        Show(Enumerable.Range(0, Count).Select(i => new DrawState(i % 2 == 0 ? one : other)));
+    }
+
     /// <summary>Once in a run: a lamp may come on by day.</summary>
     public static async Task OfLights()
     {
@@ -63,13 +72,19 @@ public static class Rehearsal
         await App.Work.NextFrame();
     }
 
-    /// <summary>The frame's own picture paints over it.</summary>
     static Task Draw(DrawState state, Effects effects = default, Texture? target = null)
     {
+        Show([state], effects, target);
+        return App.Work.NextFrame();
+    }
+
+    /// <summary>The frame's own picture paints over it.</summary>
+    static void Show(IEnumerable<DrawState> states, Effects effects = default, Texture? target = null)
+    {
         var list = new DrawList();
-        Quad.Fill(list.Quads(state), new(Vector2.Zero, new(0.01f)), Matrix3x2.Identity, Vector2.Zero, Vector2.One, tint: 0, effects);
+        foreach (var state in states)
+            Quad.Fill(list.Quads(state), new(Vector2.Zero, new(0.01f)), Matrix3x2.Identity, Vector2.Zero, Vector2.One, tint: 0, effects);
         list.EndPass(Matrix3x2.Identity, App.Screen.Size, target);
         App.Platform.Show(list, saveAs: null);
-        return App.Work.NextFrame();
     }
 }

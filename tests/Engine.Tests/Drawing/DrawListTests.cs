@@ -35,6 +35,19 @@ public class DrawListTests
         Assert.Equal([Vertex.Plain, Vector2.Zero], [list.Vertices[0].Texture, list.Vertices[3].Texture]);
     }
 
+    [Theory]
+    [InlineData(2, "acbd", 2)]
+    [InlineData(0.5f, "abcd", 4)]
+    public void Tiles_share_their_batches_unless_one_lies_over_the_other(float secondLeft, string order, int batches)
+    {
+        foreach (var (name, texture, left) in new[] { ('a', atlas, 0), ('b', other, 0), ('c', atlas, secondLeft), ('d', other, secondLeft) })
+            Quad.Fill(list.Quads(new(texture)), new(new(left, 0), new(left + 1, 1)), Matrix3x2.Identity, default, default, name);
+        list.Regroup();
+        Finish();
+
+        Assert.Equal((order, batches), (string.Concat(Drawn().Distinct()), list.Batches.Count));
+    }
+
     [Fact]
     public void Passes_do_not_mix()
     {

@@ -69,13 +69,25 @@ static class DrawingBenchmarks
         return pixels;
     }
 
+    /// <summary>Opens no sound card, whose library would write into the table.</summary>
+    sealed class SilentPlatform(Painter painter) : Platform
+    {
+        public override DateTime UtcNow => DateTime.UtcNow;
+        public override bool HasWallClock => false;
+        public override bool HasScreen => true;
+
+        public override void Show(DrawList picture, string? saveAs) => painter.Paint(picture, saveAs);
+
+        public override void OpenLink(Uri address) { }
+    }
+
     sealed class Screen : StillWindow
     {
         readonly SceneObject[] things = new SceneObject[SpriteCount];
 
         public void Start()
         {
-            App.Start(new("Benchmark", static () => { }), new WindowPlatform(new(GraphicsDevice), Window));
+            App.Start(new("Benchmark", static () => { }), new SilentPlatform(new(GraphicsDevice)));
             App.Scenes.Active.Create("Camera").Add<Camera>();
             var sprite = Sprite.Of(new(64, 64) { Pixels = MakePixels() });
             for (var i = 0; i < SpriteCount; i++)

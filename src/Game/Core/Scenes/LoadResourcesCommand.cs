@@ -28,6 +28,7 @@ public sealed class LoadResourcesCommand : BaseCommand
     static async Task Rehearse(Scene scene)
     {
         App.Assets.Reserve();
+        Rehearsal.OfManyBatches();
         var renderers = scene.Objects.SelectMany(root => root.GetAllBelow<Renderer>(includeInactive: true));
         foreach (var renderer in renderers.Where(one => one.Shader is not null).ToList())
             await Rehearsal.Of(renderer.Shader!, (renderer as SpriteRenderer)?.Sprite?.Texture);
