@@ -1,20 +1,24 @@
-using System.Runtime.InteropServices;
-
 namespace Dunetrekka.Engine;
 
 /// <summary>Components that run in one phase of the frame, by order and then by age.</summary>
 sealed class Phase<T>(Func<T, Component> componentOf) where T : class
 {
     readonly List<T?> running = [];
-    readonly List<T> joining = [];
+
+    /// <summary>A set, as a large window may bring and take back thousands in one frame.</summary>
+    readonly HashSet<T> joining = new(ReferenceEqualityComparer.Instance);
+
     bool hasGaps;
 
     public void Add(T item) => joining.Add(item);
 
     public void Remove(T item)
     {
-        if (PlaceIn(joining!, item) is var waiting and >= 0) joining.RemoveAt(waiting);
-        else if (PlaceIn(running, item) is var place and >= 0) (running[place], hasGaps) = (null, true);
+        if (joining.Remove(item)) return;
+        var place = running.IndexOf(item);
+        if (place < 0) return;
+        running[place] = null;
+        hasGaps = true;
     }
 
     /// <summary>Runs everything that had joined before the call; what leaves meanwhile is passed over.</summary>
@@ -34,15 +38,6 @@ sealed class Phase<T>(Func<T, Component> componentOf) where T : class
     {
         running.Clear();
         hasGaps = false;
-    }
-
-    /// <summary>The list's own search is many times slower, and a large window asks hundreds of times as it opens.</summary>
-    static int PlaceIn(List<T?> items, T item)
-    {
-        var all = CollectionsMarshal.AsSpan(items);
-        var place = all.Length - 1;
-        while (place >= 0 && all[place] != item) place--;
-        return place;
     }
 
     void Settle()
