@@ -42,7 +42,7 @@ public class DrawListTests
     {
         foreach (var (name, texture, left) in new[] { ('a', atlas, 0), ('b', other, 0), ('c', atlas, secondLeft), ('d', other, secondLeft) })
             Quad.Fill(list.Quads(new(texture)), new(new(left, 0), new(left + 1, 1)), Matrix3x2.Identity, default, default, name);
-        list.Regroup();
+        list.Regroup(leastChanges: 4);
         Finish();
 
         Assert.Equal((order, batches), (string.Concat(Drawn().Distinct()), list.Batches.Count));

@@ -72,9 +72,11 @@ public sealed class DrawList
     }
 
     /// <summary>Just before the end of a pass: changes the order wherever that spares batches and can't be seen.</summary>
-    internal void Regroup()
+    /// <param name="leastChanges">Of the texture, from piece to piece: with fewer it doesn't pay.</param>
+    internal void Regroup(int leastChanges = 40)
     {
         var sorted = keys.AsSpan(firstOfPass, pieceCount - firstOfPass);
+        if (CountTextureChanges() < leastChanges) return;
         if (!isSorted) sorted.Sort();
         regrouper.Clear();
         for (var i = 0; i < sorted.Length; i++)
@@ -105,6 +107,14 @@ public sealed class DrawList
         foreach (var key in sorted) Append(pieces[PieceOf(key)], firstBatch);
         firstOfPass = pieceCount;
         passes.Add(new(toClip, pixelSize, target, background, firstBatch, batches.Count - firstBatch));
+    }
+
+    int CountTextureChanges()
+    {
+        var (changes, last) = (0, (Texture?)null);
+        foreach (ref readonly var piece in pieces.AsSpan(firstOfPass..pieceCount))
+            if (piece.State.Texture is { } texture && texture != last) (changes, last) = (changes + 1, texture);
+        return changes;
     }
 
     Span<Vertex> Add(in DrawState state, int count, int firstIndex, int indexCount)
