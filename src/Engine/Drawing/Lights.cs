@@ -26,7 +26,7 @@ sealed class Lights
     public DrawState Shining => new(null, Shader: glow);
 
     /// <summary>How the texture is laid over the world.</summary>
-    public DrawState Laying(Texture texture) => new(texture, Order: int.MaxValue, Shader: overlay, IsUnfiltered: true);
+    public DrawState Laying(Texture texture) => new(texture, Order: int.MaxValue, Shader: overlay);
 
     public void Add(Light light) => lights.Add(light);
 

@@ -14,17 +14,18 @@ sealed class BackdropLayer(Sprite sprite, Func<float, float, float> hiddenBetwee
     Bounds view;
     Vector2 corner, size;
     float scale;
-    bool isStill;
+    bool liesOnPixels;
 
     public override Bounds WorldBounds => view;
 
     /// <param name="way">How far the picture has moved, in metres at its own size.</param>
     public void Follow(Bounds newView, Vector2 way)
     {
-        (view, isStill) = (newView, way == Vector2.Zero);
+        view = newView;
         scale = MathF.Max(view.Height / sprite.Size.Y, view.Width / sprite.Size.X);
         size = sprite.Size * scale;
         corner = view.Center - size / 2 - way * Sprite.UnitsPerMetre * scale;
+        liesOnPixels = way == Vector2.Zero && TryLayOnPixels();
     }
 
     /// <summary>The height below which nothing behind it can be seen between two places.</summary>
@@ -44,8 +45,7 @@ sealed class BackdropLayer(Sprite sprite, Func<float, float, float> hiddenBetwee
         if (columns == 0) return;
 
         var column = size.X / columns;
-        var isPixelForPixel = MathF.Abs(size.Y / view.Height * App.Screen.Size.Y - sprite.Texture!.Height) <= 1;
-        var state = place with { Texture = sprite.Texture, IsUnfiltered = isStill && isPixelForPixel };
+        var state = place with { Texture = sprite.Texture, IsUnfiltered = liesOnPixels };
         for (var i = (int)MathF.Floor((view.Min.X - corner.X) / column); corner.X + i * column < view.Max.X; i++)
         {
             var inPicture = (i % columns + columns) % columns;
@@ -69,6 +69,16 @@ sealed class BackdropLayer(Sprite sprite, Func<float, float, float> hiddenBetwee
                 quad[3] = At(left, lower, textureLeft, textureBottom);
             }
         }
+    }
+
+    /// <summary>A picture that stands still and was drawn for this screen needs no filter, unless the view is turned.</summary>
+    bool TryLayOnPixels()
+    {
+        var (screen, drawn) = (App.Screen.Size, new Vector2(sprite.Texture!.Width, sprite.Texture.Height));
+        var pixel = view.Size / screen;
+        if (Vector2.Distance(size / pixel, drawn) > 1) return false;
+        (size, corner) = (drawn * pixel, view.Min + Vector2.Truncate((screen - drawn) / 2) * pixel);
+        return true;
     }
 
     Vertex At(float x, float y, float textureX, float textureY) =>
