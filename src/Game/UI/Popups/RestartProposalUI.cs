@@ -3,7 +3,7 @@ using R3;
 namespace Dunetrekka.Game;
 
 /// <summary>Offers to end a run that can't go on, without stopping it.</summary>
-public sealed class RestartProposalUI : ViewUI
+public sealed class RestartProposalUI : ViewUI, IUpdate
 {
     Image picture = null!;
     Label reason = null!;
@@ -25,12 +25,15 @@ public sealed class RestartProposalUI : ViewUI
     /// <summary>It goes only when the run does, or goes on.</summary>
     public override void OnBackButton() { }
 
+    /// <summary>During repairs, Enter belongs to the bubble over the part.</summary>
+    public void Update() => restart.Get<MainButton>()!.Enabled = GameModeManager.Instance.State != GameModeState.REPAIRING;
+
     protected internal override void Compose()
     {
         var panel = this.AddRow("Panel", 20, new(28, 20, 20, 20)).OnPanel().Pin(At.Top, new(0, -232));
         picture = panel.AddIcon("repair", 84);
         reason = panel.AddLabel("Reason", "", Texts.Label with { Size = 34, Wraps = false });
-        restart = panel.AddButton("Restart");
+        restart = panel.AddButton("Restart").AsMain();
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = panel.Object.Rect! });
     }
 

@@ -22,9 +22,10 @@ public class PopupTests
     }
 
     [Theory]
-    [InlineData(true, FUEL_EMPTY)]
-    [InlineData(false, FAIL)]
-    public void A_run_that_cant_go_on_ends_when_the_player_says_so(bool isFuelEmpty, GameModeState expected)
+    [InlineData(true, false, FUEL_EMPTY)]
+    [InlineData(true, true, FUEL_EMPTY)]
+    [InlineData(false, false, FAIL)]
+    public void A_run_that_cant_go_on_ends_when_the_player_says_so(bool isFuelEmpty, bool byEnter, GameModeState expected)
     {
         using var run = new TestRun();
         var game = GameModeManager.Instance;
@@ -36,7 +37,8 @@ public class PopupTests
         proposal.OnBackButton();
         Assert.Equal(GAME_RUNING, game.State);
 
-        run.Host.Click(proposal.Object.GetBelow<CustomButton>()!.Object.Rect!.WorldCenter);
+        if (byEnter) run.Host.Press(Key.Enter);
+        else run.Host.Click(proposal.Object.GetBelow<CustomButton>()!.Object.Rect!.WorldCenter);
         Assert.Equal(expected, game.State);
     }
 }
