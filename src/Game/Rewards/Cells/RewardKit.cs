@@ -1,6 +1,7 @@
 namespace Dunetrekka.Game;
 
-public static partial class Kit
+/// <summary>The cells and cards in which rewards, experience and clothes are shown.</summary>
+public static class RewardKit
 {
     /// <summary>A card for any one reward.</summary>
     public static BaseRewardItemUI AddRewardItem(this Component parent, string name, float width = PartCard.Width)

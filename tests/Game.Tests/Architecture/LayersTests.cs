@@ -1,0 +1,134 @@
+using System.Text.RegularExpressions;
+
+namespace Dunetrekka.Game.Tests;
+
+public class LayersTests
+{
+    /// <summary>Uses of a higher folder that only an indirection could avoid, where a reader's search would end. Each has its reason.</summary>
+    static readonly Dictionary<string, string> Exceptions = new()
+    {
+        ["AudioManager uses DebugOptions"] = "not yet parted",
+        ["AudioManager uses EngineAudioController"] = "not yet parted",
+        ["Backend uses CoreData"] = "not yet parted",
+        ["Backend uses GameManager"] = "not yet parted",
+        ["Backend uses NoInternetWindowConfig"] = "not yet parted",
+        ["Backend uses SkinPartClothes"] = "not yet parted",
+        ["Backend uses UserProgress"] = "not yet parted",
+        ["CameraManager uses GameManager"] = "not yet parted",
+        ["CameraManager uses RaceScreen"] = "not yet parted",
+        ["CameraManager uses RoverConstructor"] = "not yet parted",
+        ["CameraManager uses TrackController"] = "not yet parted",
+        ["CameraManager uses TrackObjectsController"] = "not yet parted",
+        ["CheckpointProposalWindow uses GameManager"] = "not yet parted",
+        ["CurrencyLootObst uses GameManager"] = "not yet parted",
+        ["DropLookout uses TrackController"] = "not yet parted",
+        ["GameMode uses AudioManager"] = "not yet parted",
+        ["GameMode uses BackgroundAudioController"] = "not yet parted",
+        ["GameMode uses CameraManager"] = "not yet parted",
+        ["GameMode uses EngineAudioController"] = "not yet parted",
+        ["GameMode uses GameManager"] = "not yet parted",
+        ["GameMode uses RoverBuilder"] = "not yet parted",
+        ["GameMode uses RoverConstructor"] = "not yet parted",
+        ["GameMode uses UIManager"] = "not yet parted",
+        ["GameModeManager uses CoreData"] = "not yet parted",
+        ["GameModeManager uses GameManager"] = "not yet parted",
+        ["GameModeManager uses GameModeMainMenu"] = "not yet parted",
+        ["GameModeManager uses GameModeRaceNormal"] = "not yet parted",
+        ["GameModeManager uses UserProgress"] = "not yet parted",
+        ["InitSDKCommand uses GameManager"] = "not yet parted",
+        ["InlineIcons uses Art"] = "not yet parted",
+        ["InlineIcons uses SpriteHelperUI"] = "not yet parted",
+        ["InputController uses TrackController"] = "not yet parted",
+        ["Lattice uses RoverConstructor"] = "not yet parted",
+        ["LightController uses TrackController"] = "not yet parted",
+        ["LoadingScreen uses SDKManager"] = "not yet parted",
+        ["LoadingScreen uses SupportChatSDK"] = "not yet parted",
+        ["LocalServices uses RivalReplay"] = "not yet parted",
+        ["NoInternetWindow uses SDKManager"] = "not yet parted",
+        ["NoInternetWindow uses SupportChatSDK"] = "not yet parted",
+        ["PurchaseDataItem uses BaseSDK"] = "not yet parted",
+        ["PurchaseDataItem uses NativeStoreManager"] = "not yet parted",
+        ["PurchaseDataItem uses SDKManager"] = "not yet parted",
+        ["PurchaseDataItem uses ServiceText"] = "not yet parted",
+        ["PurchaseDataItem uses UIManager"] = "not yet parted",
+        ["RaceAgendaTracker uses RoverBlackBox"] = "not yet parted",
+        ["RaceAgendaTracker uses RoverPhysicsElement"] = "not yet parted",
+        ["RenewSessionCommand uses Backend"] = "not yet parted",
+        ["RepairWindow uses GameManager"] = "not yet parted",
+        ["ReportQueue uses NoInternetWindow"] = "not yet parted",
+        ["ReportQueue uses NoInternetWindowConfig"] = "not yet parted",
+        ["ReportQueue uses UIManager"] = "not yet parted",
+        ["ReportQueue uses ViewUI"] = "not yet parted",
+        ["RequestLoop uses UIManager"] = "not yet parted",
+        ["ResourcesManager uses GameManager"] = "not yet parted",
+        ["ResourcesManager uses VerticalParallaxController"] = "not yet parted",
+        ["RoverAudioController uses TrackController"] = "not yet parted",
+        ["RoverBlackBox uses RoverConstructor"] = "not yet parted",
+        ["RoverBuilder uses ReplayController"] = "not yet parted",
+        ["RoverBuilder uses RoverConstructor"] = "not yet parted",
+        ["RoverDataModelElement uses ConnectionNode"] = "not yet parted",
+        ["RoverDataModelElement uses RoverModelElement"] = "not yet parted",
+        ["RoverModelElement uses RoverConstructor"] = "not yet parted",
+        ["RoverPartCargoBombSpecialPhysics uses TrackController"] = "not yet parted",
+        ["RoverPartChainSawSpecialPhysics uses RoverTrackObstacle"] = "not yet parted",
+        ["RoverPartDataItem uses RaceForm"] = "not yet parted",
+        ["RoverPartDataItem uses RoverModelElement"] = "not yet parted",
+        ["RoverPartDataItem uses ShadowForm"] = "not yet parted",
+        ["RoverPartDirtFX uses TrackController"] = "not yet parted",
+        ["RoverPartsManager uses RoverBlackBox"] = "not yet parted",
+        ["RoverPhysicsElement uses MoveableObst"] = "not yet parted",
+        ["RoverShadowRecorder uses RoverConstructor"] = "not yet parted",
+        ["RoverSoftTireRenderer uses Strip"] = "not yet parted",
+        ["ScrewMeeting uses RoverConstructor"] = "not yet parted",
+        ["ShopOfferConfig uses ChestRewardUIAdapter"] = "not yet parted",
+        ["StartupCommand uses Backend"] = "not yet parted",
+        ["StartupCommand uses UIManager"] = "not yet parted",
+        ["TimeManager uses SigningDateTime"] = "not yet parted",
+        ["TimeUpdatingConfig`1 uses GameManager"] = "not yet parted",
+        ["TrackController uses RoverConstructor"] = "not yet parted",
+        ["TutorialBoosterButton uses TutorialManager"] = "not yet parted",
+        ["TutorialClickableElement uses RouletteArm"] = "not yet parted",
+        ["TutorialManager uses RouletteArm"] = "not yet parted",
+        ["UIManager uses RaceScreen"] = "not yet parted",
+        ["UIManager uses RaceStatsWindow"] = "not yet parted",
+        ["UIManager uses RoverConstructorScreen"] = "not yet parted",
+        ["UIManager uses WindowTable"] = "not yet parted",
+        ["UserProgress uses AnalyticsManager"] = "not yet parted",
+        ["UserProgress uses CurrencyUIAdapter"] = "not yet parted",
+        ["UserProgress uses GameModeRaceNormal"] = "not yet parted",
+        ["UserProgress uses PartCardUIAdapter"] = "not yet parted",
+        ["UserProgress uses ReplayController"] = "not yet parted",
+        ["UserProgress uses RestoreProfileWindowConfig"] = "not yet parted",
+        ["UserProgress uses RoverBlackBox"] = "not yet parted",
+        ["UserProgress uses RoverPhysicsElement"] = "not yet parted",
+        ["UserProgress uses UIManager"] = "not yet parted",
+        ["VerticalParallaxController uses GameManager"] = "not yet parted",
+        ["WindowUI uses AnalyticsManager"] = "not yet parted",
+    };
+
+    /// <summary>The order is that of the table in docs/architecture.md.</summary>
+    [Fact]
+    public void Each_folder_uses_only_those_above_it_in_the_table()
+    {
+        var folders = Regex.Matches(File.ReadAllText("docs/architecture.md"), @"^\| `(\w+)` \|", RegexOptions.Multiline).Select(row => row.Groups[1].Value).ToList();
+        Assert.Equal("Core", folders[0]);
+        var layers = SourceFiles.Of(typeof(GameManager).Assembly)
+            .ToDictionary(file => file.Key, file => folders.IndexOf(Regex.Match(file.Value, @"src[/\\]Game[/\\](\w+)[/\\]").Groups[1].Value));
+        var upwards = layers.Keys
+            .SelectMany(type => Used(type).Where(layers.ContainsKey).Where(used => layers[used] > layers[type] || layers[type] < 0).Select(used => $"{type.Name} uses {used.Name}"))
+            .ToHashSet();
+        AssertNone("A folder uses one below it in the table", upwards.Except(Exceptions.Keys));
+        AssertNone("These exceptions are no longer needed", Exceptions.Keys.Except(upwards));
+    }
+
+    static void AssertNone(string message, IEnumerable<string> found) => Assert.True(!found.Any(), $"{message}:\n{string.Join('\n', found.Order())}");
+
+    static IEnumerable<Type> Used(Type type) => type.GetNestedTypes(Mentions.All).SelectMany(Used)
+        .Concat(Mentions.Of(type).Select(mention => Outermost(mention as Type ?? mention.DeclaringType!)));
+
+    static Type Outermost(Type type)
+    {
+        if (type.IsGenericType) type = type.GetGenericTypeDefinition();
+        return type.DeclaringType == null ? type : Outermost(type.DeclaringType);
+    }
+}
