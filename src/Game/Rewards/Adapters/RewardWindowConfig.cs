@@ -26,7 +26,9 @@ public class RewardWindowConfig : BaseWindowConfig
 
     public void SetChestsData(IEnumerable<CompositeResource> chests, ChestType chestType = ChestType.Small, bool showStarPass = false)
     {
-        (chestRewards, ChestType, ShowStarPass) = ([.. chests], chestType, showStarPass);
+        chestRewards = [.. chests];
+        ChestType = chestType;
+        ShowStarPass = showStarPass;
         ReInitValueBeforeAdding();
     }
 
@@ -68,7 +70,8 @@ public class RewardWindowConfig : BaseWindowConfig
     {
         foreach (var (part, count) in chest.RoverPartCards)
         {
-            var (left, isNew) = (freeCards[part] -= count, IsNew(part));
+            var left = freeCards[part] -= count;
+            var isNew = IsNew(part);
             var added = left < 0 && !isNew ? 0 : count;
             var coinsBefore = coins - Compensation(chest, part);
             var cards = new PartCardUIAdapter(part, added, ExtraCards(chest, part), Math.Max(left, 0), isNew);

@@ -54,8 +54,13 @@ public sealed class ChestRewardItemComponent(RewardFace face, BasePartContainerW
     {
         NewText.Object.Active = Glow.Object.Active = Slider.Object.Active = currency.CurrencyContainer.Object.Active = false;
         ShineParticles.StopAndClear();
-        foreach (var piece in Surroundings) (piece.AnchoredPosition, piece.Object.LocalScale) = (default, Vector2.One);
-        (Overlay.Alpha, Object.LocalScale) = (1, default);
+        foreach (var piece in Surroundings)
+        {
+            piece.AnchoredPosition = default;
+            piece.Object.LocalScale = Vector2.One;
+        }
+        Overlay.Alpha = 1;
+        Object.LocalScale = default;
         SetAnyReward(rewardItem);
     }
 
@@ -77,7 +82,11 @@ public sealed class ChestRewardItemComponent(RewardFace face, BasePartContainerW
             RoverPilotSkinDataItem or GameLocationDataItem => Face.Skin.GetTitleJump(NameStartOffset, MoveSeconds),
             _ => throw new ArgumentException("Unhandled reward"),
         }).Eased(TextFieldEasing);
-        if (!isNewItem) return new Sequence().Append(() => (Overlay.Alpha, Object.LocalScale) = (0, Vector2.One)).Append(content);
+        if (!isNewItem) return new Sequence().Append(() =>
+        {
+            Overlay.Alpha = 0;
+            Object.LocalScale = Vector2.One;
+        }).Append(content);
 
         NewText.Text = TextPresets.GetLocalization(rewardItem is PartCardUIAdapter ? InGameText.CRATE_NEWITEM : InGameText.CONGRATULATIONS);
         var reveal = new Sequence()
@@ -92,7 +101,9 @@ public sealed class ChestRewardItemComponent(RewardFace face, BasePartContainerW
         .Join(Glow.GetAnimationSequence(isIdleEnding: false, isAnimToDefault: false))
         .OnStart(() =>
         {
-            (Overlay.Alpha, Object.LocalScale, Glow.Object.Active) = (1, new(NewRevealScale.At(1)), true);
+            Overlay.Alpha = 1;
+            Object.LocalScale = new(NewRevealScale.At(1));
+            Glow.Object.Active = true;
             foreach (var particles in FlashParticles) particles.Play();
         });
 

@@ -7,7 +7,8 @@ public sealed class BaseLocationContainerUI(Image icon, Label quantity) : Compon
 
     public void SetData(GameLocationDataItem location)
     {
-        (quantity.Text, icon.Sprite) = ("", location.BiomeSprite);
+        quantity.Text = "";
+        icon.Sprite = location.BiomeSprite;
         Title?.Text = TextPresets.GetLocalization(location.LocalizationName);
     }
 }

@@ -18,8 +18,11 @@ public sealed class BasePartContainerWithSliderUI(Image picture, Label quantity,
     public void SetPartData(UserPart part, PartCardUIAdapter partCard)
     {
         SetPartData(part.RPDI, partCard.AddedValue, AddedFormat);
-        (partProgress, cardCountBeforeUpdate, hidesSlider) = (part, partCard.ValueBeforeAdding, partCard.IsNew);
-        (cardSlider.Object.Active, Quantity.Object.LocalScale) = (false, default);
+        partProgress = part;
+        cardCountBeforeUpdate = partCard.ValueBeforeAdding;
+        hidesSlider = partCard.IsNew;
+        cardSlider.Object.Active = false;
+        Quantity.Object.LocalScale = default;
         PartName?.Color = Color.Clear;
         cardSlider.SetValue(cardCountBeforeUpdate, Goal, part.RPDI.Rarity);
     }

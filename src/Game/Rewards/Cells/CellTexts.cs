@@ -5,7 +5,11 @@ static class CellTexts
 {
     extension(Label label)
     {
-        public void Write(string text) => (label.Text, label.Color) = (text, Color.White);
+        public void Write(string text)
+        {
+            label.Text = text;
+            label.Color = Color.White;
+        }
 
         /// <summary>Colours the letters, and leaves the icons among them as they are.</summary>
         public void Paint(Color color) => label.Style = label.Style with { Color = color };

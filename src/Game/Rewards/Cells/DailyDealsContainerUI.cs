@@ -14,7 +14,11 @@ public sealed class DailyDealsContainerUI(Image product, Image currency, CardSli
         ProductShine?.Color = colorShadow;
     }
 
-    public void SwitchToCurrency(bool isCurrency) => (currency.Object.Active, product.Object.Active) = (isCurrency, !isCurrency);
+    public void SwitchToCurrency(bool isCurrency)
+    {
+        currency.Object.Active = isCurrency;
+        product.Object.Active = !isCurrency;
+    }
 
     public void DisableSlider(bool isPurchased) => cardSlider.Object.Active = !isPurchased;
 

@@ -22,10 +22,16 @@ public sealed class ExpRewardItemUI(
     {
         Stop();
         var isReady = IsAvailable && !IsReceived;
-        (open.Face, background.Color) = (Art.Kit(isReady ? "tile_gold" : "tile"), isReady ? Color.White : Colors.QuietText);
+        open.Face = Art.Kit(isReady ? "tile_gold" : "tile");
+        background.Color = isReady ? Color.White : Colors.QuietText;
         arrow.Color = isReady ? Color.Black : background.Color;
-        (shine.Object.Active, receivedMark.Object.Active) = (isReady, IsReceived);
-        if (isReady) (main, shining) = (onAvailable.DOItemAvailableAnimation(), GetIdleRewardAnimation());
+        shine.Object.Active = isReady;
+        receivedMark.Object.Active = IsReceived;
+        if (isReady)
+        {
+            main = onAvailable.DOItemAvailableAnimation();
+            shining = GetIdleRewardAnimation();
+        }
     }
 
     public void OnGetRewardClick() => SetRewardState();
@@ -33,7 +39,11 @@ public sealed class ExpRewardItemUI(
     public void GetExpReward() => SetRewardState();
 
     public Sequence GetIdleRewardAnimation() => new Sequence()
-        .OnStart(() => (shine.Object.LocalRotation, shine.Object.LocalScale) = (App.Random.Next(359), Vector2.One))
+        .OnStart(() =>
+        {
+            shine.Object.LocalRotation = App.Random.Next(359);
+            shine.Object.LocalScale = Vector2.One;
+        })
         .Append(shine.Object.TweenRotationBy(360, TurnSeconds).Eased(Ease.Linear))
         .Join(shine.Object.TweenScale(SwellScale, SwellSeconds).Eased(Ease.Linear))
         .Looped(yoyo: true).BoundTo(this);

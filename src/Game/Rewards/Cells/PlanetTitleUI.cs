@@ -7,7 +7,9 @@ public sealed class PlanetTitleUI(Label planetName, Image biomeImage, Image plan
 
     public void Init(GameLocationDataItem location)
     {
-        (Object.Name, planetName.Text) = (location.ID, TextPresets.GetLocalization(location.LocalizationName));
-        (planetImage.Sprite, biomeImage.Sprite) = (location.MissionSprite, location.BiomeSprite);
+        Object.Name = location.ID;
+        planetName.Text = TextPresets.GetLocalization(location.LocalizationName);
+        planetImage.Sprite = location.MissionSprite;
+        biomeImage.Sprite = location.BiomeSprite;
     }
 }

@@ -72,7 +72,8 @@ public static class RewardCells
             {
                 var chest = cell.AddPicture(type.ToString(), SpriteHelperUI.Instance.GetChestSprite(type)!, size);
                 var mask = chest.AddPicture("Mask", chest.Sprite!, size).Colored(Color.Clear);
-                (mask.Effects, chest.Object.Active) = (new(Flash: 1), false);
+                mask.Effects = new(Flash: 1);
+                chest.Object.Active = false;
                 return chest.Object.Add(new FadeScaleWithMaskAnimationUI(mask));
             }
         }
@@ -118,7 +119,8 @@ public static class RewardCells
         {
             var flag = parent.AddPicture("New", SpriteHelperUI.Instance.RedFlag, 0).Over(138, -14, 104, 54);
             var text = flag.AddLabel("Text", TextPresets.NEW, Painted with { Size = 28 * parent.CardScale }).Stretch();
-            (text.Object.LocalRotation, text.CatchesPointer) = (7, false);
+            text.Object.LocalRotation = 7;
+            text.CatchesPointer = false;
             return flag.Object.Add(new Sign(text));
         }
 
@@ -135,7 +137,8 @@ public static class RewardCells
         {
             const float DrawnFor = 270;
             var frame = pilot.AddImage(name + "Frame", Art.Kit("selection"), SpriteFit.Sliced).Pin(At.Center, place * size, share * DrawnFor);
-            (frame.CatchesPointer, frame.Object.LocalScale) = (false, new(size / DrawnFor));
+            frame.CatchesPointer = false;
+            frame.Object.LocalScale = new(size / DrawnFor);
             return frame.Rect;
         }
     }

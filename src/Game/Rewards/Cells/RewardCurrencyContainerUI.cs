@@ -25,7 +25,8 @@ public sealed class RewardCurrencyContainerUI(
     {
         var type = adapter.CurrencyData.CurrencyType;
         SetBalance(new(adapter.ValueBeforeAdding, type));
-        (name.Text, name.Color) = (TextPresets.GetLocalization(type.ToString()), SpriteHelperUi.GetCurrencyColor(type));
+        name.Text = TextPresets.GetLocalization(type.ToString());
+        name.Color = SpriteHelperUi.GetCurrencyColor(type);
         caption.Text = TextPresets.GetLocalization(InGameText.REWARD_YOUR_CURRENCY, name.Text);
         base.SetCurrencyData(adapter);
     }
@@ -39,9 +40,14 @@ public sealed class RewardCurrencyContainerUI(
 
     public Sequence GetCurrencyJump(float startPosition, float duration)
     {
-        (line.Object.Active, LineGroup.Alpha) = (false, 0);
+        line.Object.Active = false;
+        LineGroup.Alpha = 0;
         return new Sequence()
-            .Append(() => (line.Object.Active, line.AnchoredPosition) = (true, new(0, startPosition)))
+            .Append(() =>
+            {
+                line.Object.Active = true;
+                line.AnchoredPosition = new(0, startPosition);
+            })
             .Append(line.TweenAnchoredY(0, duration))
             .Join(LineGroup.TweenAlpha(1, duration));
     }
@@ -53,7 +59,8 @@ public sealed class RewardCurrencyContainerUI(
     /// <param name="isSavingValue">A later accrual counts on from where this one ends.</param>
     public Sequence GetCurrencyAccrualAnimation(CurrencyItem addingCurrency, bool isSavingValue)
     {
-        var (before, added) = (beforeIncrement, addingCurrency.Price);
+        var before = beforeIncrement;
+        var added = addingCurrency.Price;
         var after = new CurrencyItem(before.Price + added, before.CurrencyType);
         var accrual = new Sequence()
             .Append(() => line.Object.Active = true)

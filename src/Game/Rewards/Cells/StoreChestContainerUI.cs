@@ -8,7 +8,8 @@ public sealed class StoreChestContainerUI(Label chestName, Label rarityName, Ima
         var planet = GameLocationsManager.Instance.GetLocationByMissionID(CoreData.BasicUserProgress!.CurrentMission.ID)!;
         chestName.Text = TextPresets.GetLocalization(planet.LocalizationName);
         rarityName.Text = TextPresets.GetLocalization($"storechestrarity_{chest.Type}");
-        (picture.Sprite, background.Sprite) = (chest.ChestSprite, chest.ChestBackgroundSprite);
+        picture.Sprite = chest.ChestSprite;
+        background.Sprite = chest.ChestBackgroundSprite;
         picture.SetNativeSize();
     }
 }

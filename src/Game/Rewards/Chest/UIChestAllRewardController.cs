@@ -72,7 +72,8 @@ public sealed class UIChestAllRewardController(BaseWindowElementAnimationUI head
         var all = new ChestRewardUIAdapter(ChestType.AsIs);
         all.CurrencyRewards.AddRange(chests.SelectMany(chest => chest.CurrencyRewards));
         all.PartRewards.AddRange(chests.SelectMany(chest => chest.PartRewards));
-        var (merged, parts) = (all.GetAllRewards(isSquashed: true), RoverPartsManager.Instance);
+        var merged = all.GetAllRewards(isSquashed: true);
+        var parts = RoverPartsManager.Instance;
         var spareCoins = all.PartRewards.Sum(cards =>
             parts.GetCompensationOverParts(parts.GetGameItemByID(cards.ID).Rarity, cards.ExtraValue).Price);
         return

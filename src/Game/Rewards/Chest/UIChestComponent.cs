@@ -36,11 +36,16 @@ public sealed class UIChestComponent : Component
     /// <summary>Closes it. It stays where it is, and as large.</summary>
     public void ResetChest()
     {
-        foreach (var piece in new[] { Body, Lid, Pupils, Key }) (piece.AnchoredPosition, piece.Object.LocalScale) = (default, Vector2.One);
+        foreach (var piece in new[] { Body, Lid, Pupils, Key })
+        {
+            piece.AnchoredPosition = default;
+            piece.Object.LocalScale = Vector2.One;
+        }
         foreach (var particles in new[] { ImpactParticles, LidParticles, BodyTrail }) particles.StopAndClear();
         Blink(0);
         Object.LocalRotation = Flash.Alpha = LidTrail.Alpha = JumpGlow.Alpha = JumpInnerGlow.Alpha = Shadow.Alpha = 0;
-        (Lid.Object.Active, InnerGlow.Object.Active) = (true, false);
+        Lid.Object.Active = true;
+        InnerGlow.Object.Active = false;
         InnerGlow.Kill();
     }
 
@@ -57,7 +62,8 @@ public sealed class UIChestComponent : Component
     /// <param name="openFirstFromRaceStats">It grows on its way.</param>
     public Sequence GetJumpSequence(Vector2 finishPosition, bool openFirstFromRaceStats)
     {
-        var (start, scale) = (Vector2.Zero, openFirstFromRaceStats ? StartScaleFromRaceStats : 1);
+        var start = Vector2.Zero;
+        var scale = openFirstFromRaceStats ? StartScaleFromRaceStats : 1;
         return Step(JumpSeconds, x =>
         {
             var arc = JumpHeight * Object.Parent!.Scale * Pair(ChestCurves.JumpX, ChestCurves.JumpY, x);
@@ -84,7 +90,8 @@ public sealed class UIChestComponent : Component
 
     public Sequence GetPrewarm()
     {
-        var (rest, hasSparked) = (Vector2.Zero, false);
+        var rest = Vector2.Zero;
+        var hasSparked = false;
         return Step(PrewarmSeconds, x =>
         {
             if (!hasSparked && x + App.Time.Delta / PrewarmSeconds > LidParticlesAt)
@@ -92,7 +99,8 @@ public sealed class UIChestComponent : Component
                 hasSparked = true;
                 LidParticles.Play();
             }
-            (Body.Object.LocalScale, Lid.Object.LocalScale) = (new(ChestCurves.BodyScale.At(x)), new(ChestCurves.LidScale.At(x)));
+            Body.Object.LocalScale = new(ChestCurves.BodyScale.At(x));
+            Lid.Object.LocalScale = new(ChestCurves.LidScale.At(x));
             Lid.AnchoredPosition = rest + new Vector2(0, LidJumpHeight * ChestCurves.LidJump.At(x));
             Pupils.AnchoredPosition = LookUp * x;
         }).OnStart(() => rest = Lid.AnchoredPosition);
@@ -120,10 +128,12 @@ public sealed class UIChestComponent : Component
         }).OnStart(() =>
         {
             var canvas = Object.GetAbove<Canvas>()!.Object.Rect!.WorldArea;
-            (start, end, LidTrail.Alpha) = (Lid.Object.Position, canvas.Center + new Vector2(0, canvas.Height), 1);
+            (start, end) = (Lid.Object.Position, canvas.Center + new Vector2(0, canvas.Height));
+            LidTrail.Alpha = 1;
             BodyTrail.Play();
             Blink(0);
-            (InnerGlow.Object.Active, InnerGlow.Object.LocalScale) = (true, Vector2.One);
+            InnerGlow.Object.Active = true;
+            InnerGlow.Object.LocalScale = Vector2.One;
             InnerGlow.DoSizeAnimation(Ease.InOutCubic, Ease.OutBack).Looped(yoyo: true).InRealTime();
         }).OnComplete(() => Lid.Object.Active = false);
     }
@@ -134,8 +144,10 @@ public sealed class UIChestComponent : Component
 
     public Sequence GetItemJumpGlow(float duration) => Step(duration, x =>
     {
-        (JumpGlow.Alpha, JumpGlow.Object.LocalScale) = (ChestCurves.GlowAlpha.At(x), new(ChestCurves.GlowScale.At(x)));
-        (JumpInnerGlow.Alpha, JumpInnerGlow.Object.LocalScale) = (ChestCurves.InnerGlowAlpha.At(x), new(ChestCurves.InnerGlowScale.At(x)));
+        JumpGlow.Alpha = ChestCurves.GlowAlpha.At(x);
+        JumpGlow.Object.LocalScale = new(ChestCurves.GlowScale.At(x));
+        JumpInnerGlow.Alpha = ChestCurves.InnerGlowAlpha.At(x);
+        JumpInnerGlow.Object.LocalScale = new(ChestCurves.InnerGlowScale.At(x));
     });
 
     protected override void OnDisabled() => InnerGlow.Kill();
@@ -153,7 +165,8 @@ public sealed class UIChestComponent : Component
 
     void ShowFlash(float t, float degrees)
     {
-        (Flash.Alpha, Flash.Object.LocalScale) = (ChestCurves.FlashAlpha.At(t), new(ChestCurves.FlashScale.At(t)));
+        Flash.Alpha = ChestCurves.FlashAlpha.At(t);
+        Flash.Object.LocalScale = new(ChestCurves.FlashScale.At(t));
         Flash.Object.LocalRotation = degrees * (1 - ChestCurves.FlashRotation.At(t));
     }
 }

@@ -22,7 +22,8 @@ public sealed class UIChestController(UIChestComponent crate, ChestCounterCompon
     public void SetChest(ChestRewardUIAdapter nextChest)
     {
         if (currentChest is not null) crate.Object.Active = false;
-        (currentChest, isNewChest) = (nextChest, true);
+        currentChest = nextChest;
+        isNewChest = true;
         crate.ResetChest();
         RoverTweenExtensions.KillAndNull(ref sequence);
     }

@@ -11,7 +11,8 @@ public sealed class NewRewardShow(Sign flag, Rect streak, ParticleSystem? confet
         return new Sequence()
             .Append(() =>
             {
-                (Object.Active, streak.AnchoredPosition) = (true, -way);
+                Object.Active = true;
+                streak.AnchoredPosition = -way;
                 if (confetti is null) return;
                 confetti.Play();
                 AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.ChestNewPart);

@@ -55,7 +55,8 @@ static class RewardPanels
     static UIRewardWindowPartComponent LargePart(Rect panel, ParticleSystem confetti)
     {
         var shine = AddShine(panel);
-        var (usual, burst) = (shine.AddRect("Usual").Stretch(), AddStarburst(shine));
+        var usual = shine.AddRect("Usual").Stretch();
+        var burst = AddStarburst(shine);
         var card = panel.AddRewardPartCard("Card", LargeCard).Pin(At.Center, Middle);
         var bar = panel.AddRect("Bar").Pin(At.Center, Below);
         bar.Object.LocalScale = new(1.5f);
@@ -83,7 +84,8 @@ static class RewardPanels
         var shine = confetti is null ? null : AddShine(panel);
         var card = shine is null ? panel.AddCardFace("Card", RewardArt.CardOfThings, SmallCard)
             : panel.AddCardFace("Card", RewardArt.CardOfThings, 1.25f * LargeCard).Pin(At.Center, Middle / 2);
-        var (background, pilot) = (AddNewBackground(card), card.AddCardPilot());
+        var background = AddNewBackground(card);
+        var pilot = card.AddCardPilot();
         return panel.Object.Add(new UIRewardWindowPilotSkinComponent(card.Rect, background, pilot, pilot.AddClothesFrames())
         {
             ShineContainer = shine, ShineImage = shine?.AddHalo("Halo", Color.White).Stretch(),
@@ -99,7 +101,8 @@ static class RewardPanels
         var pass = panel.AddImage("Pass", RewardArt.StarPass).Pin(At.Center, Middle, 2 * RewardArt.StarPass.Size);
         var glow = pass.AddImage("Glow", RewardArt.StarPass).Stretch();
         glow.Effects = new(Flash: 1);
-        var (big, small) = (AddStars(16, 190), AddStars(40, 130));
+        var big = AddStars(16, 190);
+        var small = AddStars(40, 130);
         var caption = panel.AddRibbon("Caption", "").Pin(At.Center, Below, new(900, 104));
         return panel.Object.Add(new UIRewardWindowStarPassComponent(pass.Rect, glow, big, small, caption)
         {

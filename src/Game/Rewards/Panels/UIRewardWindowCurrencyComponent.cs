@@ -14,7 +14,8 @@ public sealed class UIRewardWindowCurrencyComponent : UIRewardWindowContainerCom
     public Sequence CurrencyAnimationSequence(CurrencyUIAdapter adapter)
     {
         var (amount, type) = adapter.CurrencyData;
-        var (color, owned) = (Sprites.GetCurrencyColor(type), new Currency(type, adapter.ValueBeforeAdding));
+        var color = Sprites.GetCurrencyColor(type);
+        var owned = new Currency(type, adapter.ValueBeforeAdding);
         owned.SetBalance(adapter.ValueBeforeAdding + amount, updateVisualBalance: false);
         return new Sequence()
             .Append(HeaderSequence(TextPresets.GetLocalization(type.ToString())))

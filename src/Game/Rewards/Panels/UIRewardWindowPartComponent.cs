@@ -33,8 +33,10 @@ public sealed class UIRewardWindowPartComponent(PartCard card, Graphic partShine
     public Sequence PartImageSequence(PartCardUIAdapter adapter)
     {
         var part = Parts.GetGameItemByID(adapter.ID);
-        (card.Part, card.Rarity) = (part.IconModelElement, part.Rarity);
-        (partShine.Color, newBackground.Object.Active) = (ColorPresets.GetShadowColorByPartRarity(part.Rarity), adapter.IsNew);
+        card.Part = part.IconModelElement;
+        card.Rarity = part.Rarity;
+        partShine.Color = ColorPresets.GetShadowColorByPartRarity(part.Rarity);
+        newBackground.Object.Active = adapter.IsNew;
         return RevealSteps.Picture.Scaling(card);
     }
 

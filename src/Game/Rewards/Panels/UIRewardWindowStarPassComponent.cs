@@ -18,7 +18,11 @@ public sealed class UIRewardWindowStarPassComponent(Rect pass, Graphic glow, Par
 
     public Sequence StarPassAnimationSequence() => NeedAnimation
         ? new Sequence().Append(StarPassImageSequence()).Append(FinishPassImageSequence())
-        : new Sequence().OnComplete(() => (pass.Object.Active, glow.Color) = (true, GlowFinish));
+        : new Sequence().OnComplete(() =>
+        {
+            pass.Object.Active = true;
+            glow.Color = GlowFinish;
+        });
 
     public Sequence StarPassImageSequence() => Appearing.Scaling(pass).WithSound(AudioClipsEnum.UIItemGet)
         .Insert(0, new SequenceData<Vector2>(default, new(ShineScale), ShineSeconds).Scaling(ShineContainer))
@@ -47,7 +51,9 @@ public sealed class UIRewardWindowStarPassComponent(Rect pass, Graphic glow, Par
     {
         base.ResetAnimation();
         PutStarsAway();
-        (pass.Object.Active, glow.Color, caption.Text) = (false, GlowStart, "");
+        pass.Object.Active = false;
+        glow.Color = GlowStart;
+        caption.Text = "";
         Shrink(caption);
     }
 
@@ -56,7 +62,8 @@ public sealed class UIRewardWindowStarPassComponent(Rect pass, Graphic glow, Par
         foreach (var stars in Stars)
         {
             stars.StopAndClear();
-            (stars.Object.Active, stars.Object.GetOrAdd<Group>().Alpha) = (false, 1);
+            stars.Object.Active = false;
+            stars.Object.GetOrAdd<Group>().Alpha = 1;
         }
     }
 }

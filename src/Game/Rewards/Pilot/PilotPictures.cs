@@ -9,12 +9,15 @@ public static class PilotPictures
     /// <param name="isPlayers">He wears what the player's pilot wears; otherwise only what he is given.</param>
     public static PilotSkinnerUI AddPilot(this Component parent, string name, float size, bool isPlayers = false, bool showsDetails = true)
     {
-        var (root, bodyParts) = (parent.AddRect(name).Sized(size, size), new Dictionary<SkinPartElement, Image>());
+        var root = parent.AddRect(name).Sized(size, size);
+        var bodyParts = new Dictionary<SkinPartElement, Image>();
         foreach (var part in PilotSkinnerUI.DrawingOrder)
         {
             var picture = root.AddRect(part.ToString()).Pin(At.Center, new(SeatShift * size, 0), new(size)).AddImage("Picture", null)
                 .Stretch();
-            (picture.PreservesAspect, picture.CatchesPointer, bodyParts[part]) = (true, false, picture);
+            picture.PreservesAspect = true;
+            picture.CatchesPointer = false;
+            bodyParts[part] = picture;
         }
         var pilot = new PilotSkinnerUI(bodyParts, showsDetails);
         pilot.TakeOffSkins();

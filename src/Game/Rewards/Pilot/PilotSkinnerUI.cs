@@ -35,7 +35,10 @@ public sealed class PilotSkinnerUI(IReadOnlyDictionary<SkinPartElement, Image> b
             var fit = Math.Min(holder.Width / body.Size.X, holder.Height / body.Size.Y);
             var image = detailsActive[detail.SkinPart] = detailsPool.TryDequeue(out var free) ? free : holder.AddPicture("Detail", picture, 0);
             image.Object.SetParent(holder.Object, keepPlace: false);
-            (image.Sprite, image.Object.Name, image.Object.SiblingIndex, image.Object.Active) = (picture, picture.Name, 0, true);
+            image.Sprite = picture;
+            image.Object.Name = picture.Name;
+            image.Object.SiblingIndex = 0;
+            image.Object.Active = true;
             image.Pin(At.Center, detail.Offset * fit, picture.Size * fit);
         }
     }

@@ -16,7 +16,8 @@ static class RevealSteps
         step.GetSequence(
             scale =>
             {
-                (piece.Object.Active, piece.Object.LocalScale) = (true, scale);
+                piece.Object.Active = true;
+                piece.Object.LocalScale = scale;
                 atStart?.Invoke();
             },
             (scale, seconds) => piece.Object.TweenScale(scale, seconds));

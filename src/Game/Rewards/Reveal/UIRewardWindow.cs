@@ -30,7 +30,8 @@ public sealed class UIRewardWindow : RewardStageWindow
         var summary = stage.AddRect("Summary");
         summary.Object.Active = false;
         var shine = this.AddChild<FloodOfLight>("Shine").Stretch().Colored(Colors.Text);
-        (shine.Source, shine.CatchesPointer) = (ChestMouth, false);
+        shine.Source = ChestMouth;
+        shine.CatchesPointer = false;
 
         Animation = Object.Add(new UIRewardWindowAnimation(Backdrop, Continue)
         {

@@ -24,7 +24,8 @@ public sealed class UIRewardWindowAnimation(RewardBackdrop backdrop, ContinueBut
     public void Play()
     {
         Stop();
-        (fullscreenButton.Object.Active, lastAnimationInterrupt) = (false, null);
+        fullscreenButton.Object.Active = false;
+        lastAnimationInterrupt = null;
         Box.Reset();
         Item.ResetAnimation();
         Counter.ResetAnimation();
@@ -116,7 +117,8 @@ public sealed class UIRewardWindowAnimation(RewardBackdrop backdrop, ContinueBut
 
     IEnumerator<Wait> WaitForTap()
     {
-        (fullscreenButton.Hint.Color, fullscreenButton.Object.Active) = (Color.Clear, true);
+        fullscreenButton.Hint.Color = Color.Clear;
+        fullscreenButton.Object.Active = true;
         hint = fullscreenButton.Hint.TweenAlpha(1, 0).Delayed(FullscreenPauseDuration).InRealTime();
         yield return Wait.Until(() => !fullscreenButton.Object.Active);
         hint.Kill();

@@ -9,7 +9,11 @@ public sealed class UIRewardWindowBoxAnimation(IReadOnlyDictionary<ChestType, UI
     public Sequence GetChestSequence(ChestType type) => GetOpenSequence(GetChest(type), openFirstFromRaceStats: true);
 
     public Sequence GetOpenSequence(UIChestComponent? chest, bool openFirstFromRaceStats) => chest is null ? new() : new Sequence()
-        .Append(() => (chest.Object.Position, chest.Object.Active) = (finishPosition.Object.Position with { Y = App.Screen.Size.Y }, true))
+        .Append(() =>
+        {
+            chest.Object.Position = finishPosition.Object.Position with { Y = App.Screen.Size.Y };
+            chest.Object.Active = true;
+        })
         .Append(chest.GetOpening(finishPosition.Object.Position, openFirstFromRaceStats));
 
     public void Reset()

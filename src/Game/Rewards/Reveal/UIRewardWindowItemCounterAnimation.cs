@@ -8,7 +8,8 @@ public sealed class UIRewardWindowItemCounterAnimation(Label text, Image image) 
     public void Setup(object initialValue, Sprite sprite)
     {
         ChangeText(initialValue);
-        (image.Sprite, text.Color) = (sprite, Color.White);
+        image.Sprite = sprite;
+        text.Color = Color.White;
     }
 
     public void Setup(int initialValue, CurrencyTypes currencyType) =>
@@ -18,7 +19,12 @@ public sealed class UIRewardWindowItemCounterAnimation(Label text, Image image) 
 
     public Sequence ChangeTextSequence(object value) => Fade(FadeOut).Append(() => ChangeText(value)).Append(Fade(FadeIn));
 
-    public void ResetAnimation() => (image.Sprite, text.Text, Object.Active) = (null, "", false);
+    public void ResetAnimation()
+    {
+        image.Sprite = null;
+        text.Text = "";
+        Object.Active = false;
+    }
 
     Sequence Fade(SequenceData<float> step) => step.GetSequence(null, (alpha, seconds) => text.TweenAlpha(alpha, seconds));
 }

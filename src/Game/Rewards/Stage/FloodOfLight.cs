@@ -24,7 +24,9 @@ sealed class FloodOfLight : Graphic
 
     public override void Draw(DrawList list, in DrawState place, Color color)
     {
-        var (middle, radius, toWorld) = (Rect.Area.Center + Source, Effects.Glow * FullRadius * Rect.Size.Length(), Object.ToWorld);
+        var middle = Rect.Area.Center + Source;
+        var radius = Effects.Glow * FullRadius * Rect.Size.Length();
+        var toWorld = Object.ToWorld;
         var (inside, outside) = (Vertex.Pack(color), Vertex.Pack(color.WithAlpha(0)));
         var vertices = list.Mesh(place with { Texture = null }, 1 + 2 * Spokes, Triangles);
         vertices[0] = Corner(default, inside);

@@ -20,7 +20,8 @@ public sealed class AdLadderController(HeadAdLadderItem headItem, IReadOnlyList<
         Object.Active = head is not null && others.Count <= items.Count && chests.TrueForAll(chest => chest.Currency.Count > 0);
         if (!Object.Active) return Disposable.Empty;
 
-        var (clicks, watched) = (new CompositeDisposable(), CoreData.BasicUserProgress!.ADCounter);
+        var clicks = new CompositeDisposable();
+        var watched = CoreData.BasicUserProgress!.ADCounter;
         var canClaimHead = head!.Active && watched >= others.Count;
         clicks.Add(headItem.Setup(new(new(head, canClaimHead, () => Click(head, headItem.ButtonWorldPos)), watched, others.Count)));
         timer.SetTime(props.NextReset, TextPresets.GetLocalization(InGameText.MISSION_RESET_FORMAT));

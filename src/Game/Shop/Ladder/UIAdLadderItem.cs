@@ -14,7 +14,8 @@ public sealed class UIAdLadderItem(Image shine, BaseCurrencyContainerUI heap, Cu
         var currency = props.Config.Currency[0];
         shine.Color = ColorPresets.GetShadowColorByCurrency(currency.CurrencyType);
         heap.SetCurrencyData(currency, isSmallPack: true);
-        (checkMark.Object.Active, watchButton.Object.Active) = (!props.Config.Active, props.CanClaim);
+        checkMark.Object.Active = !props.Config.Active;
+        watchButton.Object.Active = props.CanClaim;
         watchButton.Text = TextFormatter.FormatWatchAds();
         return watchButton.Clicks.Subscribe(_ => props.OnClick());
     }

@@ -64,7 +64,8 @@ public sealed class ShopOfferController(params OfferItemStruct[] offerItems) : C
 
     public void OfferItemOnBuyButtonClicked(OfferItemUI offerItemUi)
     {
-        var (product, pack) = (offerItemUi.PurchaseDataItem, offerItemUi.PartPackConfig);
+        var product = offerItemUi.PurchaseDataItem;
+        var pack = offerItemUi.PartPackConfig;
         PopupWindow = UIManager.Instance.OpenWindow(GetPopUpEnum(pack?.ID ?? product?.BaseID ?? ""), new PopUpBuyPackConfig
         {
             ID = pack?.ID ?? product?.ID ?? "",

@@ -41,7 +41,9 @@ public abstract class BaseStarRoadRewardUI(StarRoadCellFace face) : Component
     /// <param name="tooltip">Where missing stars are told.</param>
     public void UpdateValues(int starCount, KeyValuePair<int, CompositeResource> reward, RewardSource source, Rect tooltip)
     {
-        (StarCount, Source, this.tooltip) = (starCount, source, tooltip);
+        StarCount = starCount;
+        Source = source;
+        this.tooltip = tooltip;
         face.Button.SetLocked(!HasEnoughStars);
         face.ShowOutfit(reward.Value);
         InternalUpdateValues(starCount, reward, source);
@@ -66,8 +68,11 @@ public abstract class BaseStarRoadRewardUI(StarRoadCellFace face) : Component
             .Insert(LockFadeAt, padlock.TweenAlpha(0, LockFadeSeconds).Eased(Ease.InSine))
             .OnComplete(() =>
             {
-                (padlock.Rect.AnchoredPosition, padlock.Object.LocalScale, padlock.Color) = (rest, Vector2.One, Color.White);
-                (animatedLock, IsLocked) = (null, false);
+                padlock.Rect.AnchoredPosition = rest;
+                padlock.Object.LocalScale = Vector2.One;
+                padlock.Color = Color.White;
+                animatedLock = null;
+                IsLocked = false;
             })
             .InRealTime();
     }
@@ -116,12 +121,14 @@ public abstract class BaseStarRoadRewardUI(StarRoadCellFace face) : Component
     {
         RoverTweenExtensions.KillAndNull(ref animatedBorder);
         if (!IsRunning || Source is null || IsClaimed) return;
-        var (light, size) = (face.Border, face.Border.Object.Parent!.Rect!.Size);
+        var light = face.Border;
+        var size = light.Object.Parent!.Rect!.Size;
         Vector2[] corners = [At.TopLeft, At.TopRight, At.BottomRight, At.BottomLeft];
         animatedBorder = new();
         for (var side = 0; side < corners.Length; side++)
         {
-            var (from, to, angle) = (corners[side], corners[(side + 1) % corners.Length], -90 * side);
+            var (from, to) = (corners[side], corners[(side + 1) % corners.Length]);
+            var angle = -90 * side;
             var seconds = BorderAcrossSeconds * size[side % 2] / size.X;
             animatedBorder.Append(Tween.Value(0f, 1, seconds, share =>
             {

@@ -13,7 +13,8 @@ public sealed class PartPackUI(StarRoadCellFace face) : BaseStarRoadRewardUI(fac
             LogMissingRecord();
             return;
         }
-        (Object.Name, name.Text) = (pack.ID, TextPresets.GetLocalization(pack.LocalizationName));
+        Object.Name = pack.ID;
+        name.Text = TextPresets.GetLocalization(pack.LocalizationName);
         picture.Sprite = SpriteHelperUI.Instance.GetChestSprite(ChestRewardUIAdapter.GetTypeFromID(pack.ID));
     }
 

@@ -8,7 +8,8 @@ public sealed class StarRoadCurrencyUI : BaseStarRoadRewardUI
 
     public StarRoadCurrencyUI(StarRoadCellFace face) : base(face)
     {
-        (beam, rewardIcon) = (face.AddGlow(), face.AddReward());
+        beam = face.AddGlow();
+        rewardIcon = face.AddReward();
         amount = rewardIcon.Object.Add(new BaseCurrencyContainerUI(rewardIcon, face.AddWords("Amount", 68)) { ShowCurrencyIconInText = true });
     }
 

@@ -15,7 +15,9 @@ public sealed class StarRoadPartRewardUI(StarRoadCellFace face) : BaseStarRoadRe
             return;
         }
         count.Text = TextFormatter.FormatPartCards(cards, part.Rarity, IconAlignPosition.Right);
-        (Object.Name, name.Text, picture.Sprite) = (part.ID, TextPresets.GetLocalization(part.LocalizationName), part.IconModelElement);
+        Object.Name = part.ID;
+        name.Text = TextPresets.GetLocalization(part.LocalizationName);
+        picture.Sprite = part.IconModelElement;
     }
 
     protected override void InternalSetElementState(bool isGiven) => shine.Object.Active = IsReady;

@@ -56,7 +56,8 @@ public sealed partial class StarRoadWindow : WindowUI
 
     public void UpdateSlider()
     {
-        var (stars, (reached, next)) = (Progress.CollectedStars.CurrentValue, Road.CurrentRoadStage);
+        var stars = Progress.CollectedStars.CurrentValue;
+        var (reached, next) = Road.CurrentRoadStage;
         fictiveFill.Object.Active = slider.Handle!.Object.Active = stars > 0;
         var between = reached == next ? 0 : Math.Clamp((stars - reached) / (float)(next - reached), 0, 1);
         slider.Value = (stages.Count(stage => stage.Stars <= stars) + between) / stages.Count;

@@ -25,7 +25,9 @@ public sealed class DailyDealsItemUI : ShopItemUI
     /// <param name="currency">The price; an amount of 0 is free.</param>
     public void Initialize(string dealsID, CompositeResource resource, CurrencyItem currency, bool isPurchased, INotifier notifier)
     {
-        (this.dealsID, this.resource, price) = (dealsID, resource, currency);
+        this.dealsID = dealsID;
+        this.resource = resource;
+        price = currency;
         mark.Refresh(notifier);
         SetIsBuyed(isPurchased);
     }
@@ -54,7 +56,8 @@ public sealed class DailyDealsItemUI : ShopItemUI
         mark = this.AddBadge("Mark").OnCorner(new(-24, -4));
 
         var blink = UiButtonBuy.Body.AddImage("Blink", Art.Kit("button_primary"), SpriteFit.Sliced).IgnoringLayout().Stretch();
-        (blink.Effects, blink.CatchesPointer) = (new(Flash: 1), false);
+        blink.Effects = new(Flash: 1);
+        blink.CatchesPointer = false;
         idle = UiButtonBuy.Object.Add(new ScaleAndBlinkLoopImageAnimation(blink));
         idle.ResetAnimationValue();
     }
@@ -108,7 +111,9 @@ public sealed class DailyDealsItemUI : ShopItemUI
 
     void ShowCards(UserPart part)
     {
-        var (parts, data, level) = (RoverPartsManager.Instance, part.RPDI, part.Level.Value);
+        var parts = RoverPartsManager.Instance;
+        var data = part.RPDI;
+        var level = part.Level.Value;
         header.Text = TextPresets.GetLocalization(data.LocalizationName);
         goods.InitBaseData(data.IconModelElement, $"x{resource.RoverPartCards[data.ID]}", ColorPresets.GetShadowColorByPartRarity(data.Rarity));
         var needed = level >= parts.PartMaxLevel(data.ID) ? -1 : parts.GetLevelPrice(data.ID, level + 1).Cards;

@@ -41,7 +41,8 @@ public abstract class ShopItemUI : Component
     /// <param name="picture">A click on it counts as one on the button.</param>
     protected void SellWith(AnimatedButtonWithGrayscale button, Component picture)
     {
-        (UiButtonBuy, UiTextProductPrice) = (button, button.AddText(""));
+        UiButtonBuy = button;
+        UiTextProductPrice = button.AddText("");
         picture.AlsoClicks(button);
         button.Clicks.Where(_ => Object.GetAbove<WindowUI>() is not { IsActive: false }).Subscribe(_ => OnBuyClick()).AddTo(OnActiveSubscriber);
     }

@@ -24,8 +24,10 @@ public sealed class ShopScrollUI(TabBar bar, StrongScrollRect scroll) : Componen
 
     public ShopScrollItemUI AddTab(InGameText text, Sprite icon, Component section)
     {
-        var (index, tab) = (items.Count, bar.AddTab(section.Object.Name, "", icon).ShareRoom());
-        (tab.Button.Body.Padding, tab.Button.Body.Spacing) = (new(12, 8, 16, 4), 8);
+        var index = items.Count;
+        var tab = bar.AddTab(section.Object.Name, "", icon).ShareRoom();
+        tab.Button.Body.Padding = new(12, 8, 16, 4);
+        tab.Button.Body.Spacing = 8;
         var view = tab.Object.Add(new ShopScrollItemUI(tab));
         view.ShopScrollItemClick += () => OnShopScrollItemClicked(index);
         items.Add(new(text, section.Object.Rect!, view));

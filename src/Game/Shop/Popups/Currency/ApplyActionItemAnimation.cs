@@ -14,8 +14,10 @@ public sealed class ApplyActionItemAnimation(Image background, Image shine, Appl
         Index = index;
         if (index >= looks.Length) return;
         var look = looks[index];
-        (background.Rect.Size, background.Color) = (look.MainBackground, look.MainColor);
-        (shine.Rect.Size, shine.Color) = (look.ShineBackground, look.ShineColor);
+        background.Rect.Size = look.MainBackground;
+        background.Color = look.MainColor;
+        shine.Rect.Size = look.ShineBackground;
+        shine.Color = look.ShineColor;
     }
 
     /// <summary>Makes what is seen now the last look.</summary>

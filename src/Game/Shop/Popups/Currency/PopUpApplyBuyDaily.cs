@@ -84,8 +84,11 @@ public sealed class PopUpApplyBuyDaily : BasePopUpApply
 
     void InitBaseData(string name, Sprite? sprite, string amount, Color shineColor, bool isCurrency)
     {
-        (Header, quantity.Text, shine.Color) = (name, amount, shineColor);
-        (picture.Sprite, picture.Enabled) = (sprite, sprite is not null);
+        Header = name;
+        quantity.Text = amount;
+        shine.Color = shineColor;
+        picture.Sprite = sprite;
+        picture.Enabled = sprite is not null;
         cardSlider.Object.Active = !isCurrency;
         description.Text = TextPresets.GetLocalization(
             deal.currency.Price == 0 ? InGameText.GET_GOODS : InGameText.BUY_GOODS,

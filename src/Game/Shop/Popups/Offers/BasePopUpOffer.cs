@@ -42,9 +42,13 @@ public abstract class BasePopUpOffer : BasePopUpApply
     protected void UnwrapInAppPrice(PurchaseDataItem product, int? sale = null)
     {
         ShowOnButton(product);
-        (pretendNote.Text, pretendNote.Object.Active) = (TextPresets.GetEnumValueLocalization(ServiceText.PRETEND_PRICES), true);
+        pretendNote.Text = TextPresets.GetEnumValueLocalization(ServiceText.PRETEND_PRICES);
+        pretendNote.Object.Active = true;
         if (sale is { } factor && !product.HasFalsePrice)
-            (falsePrice.Text, falsePrice.Object.Active) = ($"<s>{product.GetFalsePrice(factor)}</s>", true);
+        {
+            falsePrice.Text = $"<s>{product.GetFalsePrice(factor)}</s>";
+            falsePrice.Object.Active = true;
+        }
     }
 
     /// <summary>Makes way for what was bought at once, and asks what the shop offers now.</summary>

@@ -44,7 +44,8 @@ public sealed class PopUpApplyBuyWeekly : BasePopUpOffer
         description.Text = TextPresets.GetLocalization(InGameText.WEEKLY_OFFER_DESCRIPTION);
         coins.Text = $"{offer.Reward.CurrencyItems.GetValueOrDefault(CurrencyTypes.COINS)}";
         crystals.Text = $"{offer.Reward.CurrencyItems.GetValueOrDefault(CurrencyTypes.CRYSTALS)}";
-        (chest.Sprite, chests.Text) = (GetSpriteByChestId(offer.Reward.PartPacks.FirstOrDefault()), $"{offer.PartPackagesCount}");
+        chest.Sprite = GetSpriteByChestId(offer.Reward.PartPacks.FirstOrDefault());
+        chests.Text = $"{offer.PartPackagesCount}";
         UnwrapInAppPrice(Product, offer.Sale);
     }
 

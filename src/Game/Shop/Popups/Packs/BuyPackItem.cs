@@ -107,12 +107,19 @@ public sealed class BuyPackItem : Component
     {
         rotation.KillSequence();
         rotation.SetParts([]);
-        (currencyBackground.Object.Active, rarityBackground.Object.Active) = (isCurrency, !isCurrency);
-        (image.Sprite, image.Rect.Size, count.Text) = (picture, size, amount);
+        currencyBackground.Object.Active = isCurrency;
+        rarityBackground.Object.Active = !isCurrency;
+        image.Sprite = picture;
+        image.Rect.Size = size;
+        count.Text = amount;
     }
 
-    void ShowRarity(RarityType rarity, string title) =>
-        (border.Sprite, header.Text, header.Color) = (Sprites.GetPartRarityBorder(rarity), title, Sprites.GetRarityColor(rarity));
+    void ShowRarity(RarityType rarity, string title)
+    {
+        border.Sprite = Sprites.GetPartRarityBorder(rarity);
+        header.Text = title;
+        header.Color = Sprites.GetRarityColor(rarity);
+    }
 
     void ShowCandidates(List<RoverPartDataItem> parts)
     {

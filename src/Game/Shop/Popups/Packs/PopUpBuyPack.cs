@@ -87,7 +87,8 @@ public sealed class PopUpBuyPack(int cellCount) : BasePopUpOffer
         additionalText.Text = Config.AdditionalText = TextPresets.GetLocalization(InGameText.STARTER_PACK_POPUP_DESCRIPTION, CountOfItem);
         var chests = StoreChestsManager.Instance;
         var chest = chests.AllStoreChests.GetValueOrDefault(Config.ID) ?? chests.GetGameItemByID(ChestRewardUIAdapter.MediumCrateID);
-        (scene.Sprite, crate.Sprite) = (chest.ChestBackgroundSprite, chest.ChestSprite);
+        scene.Sprite = chest.ChestBackgroundSprite;
+        crate.Sprite = chest.ChestSprite;
         crate.SetNativeSize();
         var planets = chest.CardsDrop;
         contentsTitle.Text = TextPresets.GetLocalization(planets.Length > 0 ? InGameText.CHEST_DRAWS : InGameText.STORECHEST_CONTAINS);

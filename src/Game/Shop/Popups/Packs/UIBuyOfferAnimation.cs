@@ -29,7 +29,11 @@ public sealed class UIBuyOfferAnimation(Image crate, Image glow, ParticleSystem 
     public void InitDefaultValues()
     {
         crate.Object.LocalScale = button.LocalScale = Vector2.Zero;
-        foreach (var card in ActiveCards) (card.Object.LocalScale, card.Overlay.Alpha) = (Vector2.Zero, 1);
+        foreach (var card in ActiveCards)
+        {
+            card.Object.LocalScale = Vector2.Zero;
+            card.Overlay.Alpha = 1;
+        }
         glow.Object.Active = false;
         loopSequence?.Kill();
     }
@@ -43,7 +47,11 @@ public sealed class UIBuyOfferAnimation(Image crate, Image glow, ParticleSystem 
         var pops = new Sequence();
         foreach (var (index, card) in cards.Index().Where(entry => entry.Item.Object.Active))
             pops.Insert(index * BetweenCards,
-                Step(CardSeconds, t => (card.Object.LocalScale, card.Overlay.Alpha) = (new(Pop.At(t)), Unveil.At(t))));
+                Step(CardSeconds, t =>
+                {
+                    card.Object.LocalScale = new(Pop.At(t));
+                    card.Overlay.Alpha = Unveil.At(t);
+                }));
         return reveal.Join(pops).Append(() => glow.Object.Active = true)
             .Append(() => loopSequence = new Sequence().AppendInterval(BetweenWobbles).Append(Idle()).Looped(-1).InRealTime())
             .InRealTime();

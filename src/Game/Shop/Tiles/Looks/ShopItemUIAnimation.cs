@@ -15,8 +15,10 @@ public sealed class ShopItemUIAnimation(
     {
         if (index >= looks.Length) return;
         var look = looks[this.index = index];
-        (background.Rect.Size, background.Color) = (look.MainBackground, look.MainColor);
-        (shine.Rect.Size, shine.Color) = (look.ShineBackground, look.ShineColor);
+        background.Rect.Size = look.MainBackground;
+        background.Color = look.MainColor;
+        shine.Rect.Size = look.ShineBackground;
+        shine.Color = look.ShineColor;
     }
 
     public void SetLabel(string labelTag)
@@ -28,7 +30,8 @@ public sealed class ShopItemUIAnimation(
     /// <summary>The highlight. It takes no time on a tile with neither particles nor label.</summary>
     public Sequence GetSequence()
     {
-        var (sequence, count) = (new Sequence(), looks[index].ParticlesCount);
+        var sequence = new Sequence();
+        var count = looks[index].ParticlesCount;
         if (count > 0) sequence.Append(() => EmitParticles(count)).AppendInterval(SparkleSeconds);
         if (label.Object.Active) sequence.Append(label.GetSequence(SweepSeconds));
         return sequence;

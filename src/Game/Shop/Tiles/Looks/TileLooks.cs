@@ -26,7 +26,8 @@ static class TileLooks
     /// <summary>A heap between its lights and its sparkles, with a label in the corner.</summary>
     public static (ShopItemUIAnimation Animation, BaseCurrencyContainerUI Heap) AddRankedHeap(this Rect ground, Look[] looks)
     {
-        var (glow, core) = (ground.AddHalo("Glow", Color.Clear), ground.AddHalo("Core", Color.Clear));
+        var glow = ground.AddHalo("Glow", Color.Clear);
+        var core = ground.AddHalo("Core", Color.Clear);
         var heap = ground.AddHeap();
         var sparkles = ground.AddRect("Sparkles").Sized(0, 0).Object.Add(new ParticleSystem(new()
         {

@@ -22,8 +22,10 @@ public sealed class PartOfferItemUI : OfferItemUI
 
     protected override void UnwrapProductData()
     {
-        var (pack, chest) = (PartPackConfig!, StoreChestsManager.Instance.GetGameItemByID(PartPackConfig!.ID));
-        (Ground.Sprite, Picture.Sprite) = (chest.ChestBackgroundSprite, chest.ChestSprite);
+        var pack = PartPackConfig!;
+        var chest = StoreChestsManager.Instance.GetGameItemByID(pack.ID);
+        Ground.Sprite = chest.ChestBackgroundSprite;
+        Picture.Sprite = chest.ChestSprite;
         UiTextName.Text = TextPresets.GetLocalization(pack.LocalizationName);
         UiTextDescription.Text = TextPresets.GetLocalization(pack.LocalizationCodeAnnotation);
     }

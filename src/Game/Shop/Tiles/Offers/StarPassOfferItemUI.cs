@@ -9,7 +9,8 @@ public sealed class StarPassOfferItemUI : OfferItemUI
 
     public override void Initialize(KeyValuePair<string, DateTime> offer, INotifier? notifier)
     {
-        (PurchaseDataItem, EndTime) = (ProductOf(offer.Key), offer.Value);
+        PurchaseDataItem = ProductOf(offer.Key);
+        EndTime = offer.Value;
         Watch(notifier);
         CoreData.BasicUserProgress!.MarkOfferAsShowed(offer.Key);
         Unwrap(new(offer.Key));

@@ -13,7 +13,8 @@ public sealed class WeeklyOffersItemUI : OfferItemUI
     public override void Initialize(KeyValuePair<string, DateTime> offer, INotifier? notifier)
     {
         record = WeeklyOffersConfig.Instance.GetGameItemByID(offer.Key);
-        (PurchaseDataItem, EndTime) = (ProductOf(record.IAPBundle), offer.Value);
+        PurchaseDataItem = ProductOf(record.IAPBundle);
+        EndTime = offer.Value;
         Unwrap(new(offer.Key));
         UnwrapAvailableTimer();
         Watch(notifier);
@@ -26,7 +27,9 @@ public sealed class WeeklyOffersItemUI : OfferItemUI
         sale = AddBurst(textSize: 60);
         UiTextDescription.Sized(height: 44).Style = Texts.Section;
         var goods = Content.AddRow("Goods", 10, stretches: true).Sized(height: 124);
-        (crystals, coins, chests) = (Add("Crystals", "crystal"), Add("Coins", "coin"), Add("Chests", "gift"));
+        crystals = Add("Crystals", "crystal");
+        coins = Add("Coins", "coin");
+        chests = Add("Chests", "gift");
 
         (Image, Label) Add(string name, string icon)
         {
@@ -37,7 +40,8 @@ public sealed class WeeklyOffersItemUI : OfferItemUI
 
     protected override void UnwrapProductData()
     {
-        var (money, pack) = (record.Reward.CurrencyItems, record.Reward.PartPacks.First());
+        var money = record.Reward.CurrencyItems;
+        var pack = record.Reward.PartPacks.First();
         UiTextName.Text = TextPresets.GetLocalization(InGameText.WEEKLY_OFFER);
         UiTextDescription.Text = TextPresets.GetLocalization(InGameText.WEEKLY_OFFER_DESCRIPTION);
         crystals.Amount.Text = $"{money.GetValueOrDefault(CurrencyTypes.CRYSTALS)}";
