@@ -9,8 +9,6 @@ public sealed class ResourcesManager : MBSingletonDD<ResourcesManager>
     /// <summary>Within the art; a folder for each planet.</summary>
     public const string BACKGROUNDS_PREFIX = "world/";
 
-    const string MenuPlanetPath = "MenuPlanets/VerticalPlanetsParallax";
-
     /// <summary>The stack of planets, for as long as it stands.</summary>
     public SceneObject? PlanetParallaxObjectInstance { get => field.IsAlive() ? field : null; set; }
 
@@ -39,10 +37,8 @@ public sealed class ResourcesManager : MBSingletonDD<ResourcesManager>
     /// <param name="backgroundName">The name of a planet's pictures.</param>
     public Template? LoadBackground(string backgroundName) =>
         Planet.Find(backgroundName) is { } planet
-            ? new(backgroundName, root => root.Add(new BackgroundContainer(planet, GameManager.Instance.MainCamera)))
+            ? new(backgroundName, root => root.Add(new BackgroundContainer(planet, CameraManager.MainCamera)))
             : null;
-
-    public Template LoadMenuPlanetSync() => new(MenuPlanetPath, root => root.Add<VerticalParallaxController>());
 
     /// <summary>Waits until everything in a scene can be seen.</summary>
     public Task WaitForPictures(Scene scene) => App.Assets.Drawing(

@@ -24,7 +24,7 @@ public sealed class InputController : MBSingleton<InputController>, IUpdate
 
     public void Update()
     {
-        if (TrackController.Instance.CurrentTrackMode != TrackMode.Racing)
+        if (ITrack.Current?.CurrentTrackMode != TrackMode.Racing)
         {
             HorizontalForce.Value = HorizontalForceTarget.Value = BoostForce.Value = 0;
             wasBoostPressed = false;

@@ -66,7 +66,7 @@ partial class RoverPhysicsElement
         if (part.PartCategory == RoverPartCategories.Wheel && other.IsTerrain()) return;
 
         CollisionEntered?.Invoke(contact);
-        var magnitude = speed * (other.IsDisabledOrBrokenPart() ? DebrisShare : other.Get<MoveableObst>()?.Hardness ?? 1);
+        var magnitude = speed * (other.IsDisabledOrBrokenPart() ? DebrisShare : other.Get<IObstacle>()?.Hardness ?? 1);
         if (magnitude < health.Value)
             blackBox.AudioController.PlayPartHitEffect(SpecialAudioFX.PartGroundHit, contact.Other, contact.RelativeVelocity, contact[0].Position);
         BringDamageToPart(magnitude);

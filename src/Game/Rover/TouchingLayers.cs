@@ -8,7 +8,7 @@ static class TouchingLayers
     const int LayerCount = 32;
 
     /// <summary>The layers that tracks are made of, as a mask.</summary>
-    public static readonly uint Ground = LayerMask.Of(TerrainDust, TerrainDirt, TerrainGrass);
+    public static readonly uint Ground = LayerMask.Of(TerrainDust, TerrainDirt, TerrainGrass), GroundAndWater = Ground | LayerMask.Of(Water);
 
     static readonly int[] rover =
         [RoverPhysicParts, RoverPhysicWheels, RoverPhysicWheelElements, RoverPhysicTracks, RoverPhysicFender];

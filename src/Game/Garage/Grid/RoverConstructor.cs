@@ -73,13 +73,15 @@ public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>, IL
     static UserProgress Progress => CoreData.BasicUserProgress!;
 
     /// <param name="pos">Where the track begins, at the lower right corner of the grid.</param>
-    public void SetConstructorWorldPos(Vector2 pos) => Object.Position = pos + new Vector2(-GridBounds.Max.X, GridBounds.Max.Y);
+    public void SetConstructorWorldPos(Vector2 pos) =>
+        RoverBuilder.Instance.StartPosition = Object.Position = pos + new Vector2(-GridBounds.Max.X, GridBounds.Max.Y);
 
     public void ShowConstructor()
     {
         Object.Active = true;
         InstanceRME();
         dndCounter = rotationCounter = 0;
+        ReplayController.Instance.StopPlayer();
         RoverBuilder.Instance.TurnOffElements();
         if (GameModeManager.Instance.State == TO_GAME_SCENE_ON_FIRST_MISSION) StartRoutine(DriveOff());
     }

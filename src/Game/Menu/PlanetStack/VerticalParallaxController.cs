@@ -58,7 +58,7 @@ public sealed partial class VerticalParallaxController : MBSingleton<VerticalPar
         (currentLayer, InDevelopTextLink) = (null, null);
     }
 
-    public void SetPosition() => stack.Position = GameManager.Instance.MainCamera.Object.Position + new Vector2(0, AboveCamera);
+    public void SetPosition() => stack.Position = CameraManager.MainCamera.Object.Position + new Vector2(0, AboveCamera);
 
     public void SpawnPlanets(IEnumerable<GameLocationDataItem> planets)
     {

@@ -159,6 +159,6 @@ public sealed class CheckpointProposalWindow : WindowUI
         Close();
         Game.SetGameState(GameModeState.CLOSE_CHECKPOINT);
         Game.SetGameState(state, context);
-        GameManager.Instance.SetTimeScale(1);
+        App.Time.Scale = 1;
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using R3;
 
 namespace Dunetrekka.Game;
 
@@ -12,6 +13,15 @@ partial class RaceScreen
     float? lastHeadAngle;
     Sequence? shapeSequence;
     CoreToolkitLerp? flashExplosionLerp;
+    IDisposable? explosions;
+
+    protected override void OnEnabled() => explosions = CameraManager.Instance.Explosions.Subscribe(_ => FlashExplosion());
+
+    protected override void OnDisabled()
+    {
+        explosions?.Dispose();
+        base.OnDisabled();
+    }
 
     /// <summary>For parts that blow off.</summary>
     public void FlashExplosion()

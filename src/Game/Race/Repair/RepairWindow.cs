@@ -16,7 +16,7 @@ public sealed class RepairWindow : WindowUI, IPointerClick, ILateUpdate
 
     public override TopPanel.State TopPanelState => new() { ShowBackground = false, ShiftCurrencies = false, CurrenciesToShow = [] };
 
-    static Camera Camera => GameManager.Instance.MainCamera;
+    static Camera Camera => CameraManager.MainCamera;
 
     static RaceScreenAnimation Pulse => UIManager.Instance.RaceScreenController.Pulse;
 

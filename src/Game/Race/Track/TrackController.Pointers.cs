@@ -13,7 +13,7 @@ partial class TrackController
     }
 
     /// <summary>What markers can stand on.</summary>
-    public static uint TerrainMaskLayer => TouchingLayers.Ground | LayerMask.Of(LayerPresets.Water);
+    public static uint TerrainMaskLayer => TouchingLayers.GroundAndWater;
 
     public GroundedTrackPointer BestMileagePointer => field ??= AddRecordPointer();
 

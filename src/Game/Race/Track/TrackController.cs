@@ -3,7 +3,7 @@ using R3;
 namespace Dunetrekka.Game;
 
 /// <summary>Owns the track: wakes its objects before the rover, counts what is picked up, and sets the markers down.</summary>
-public sealed partial class TrackController : MBSingleton<TrackController>, IUpdate
+public sealed partial class TrackController : MBSingleton<TrackController>, ITrack, IUpdate
 {
     /// <summary>Metres before the rover at which objects wake up.</summary>
     const float CullingOffset = 40;
@@ -20,7 +20,6 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
     /// <summary>Lays the chunks of an endless track.</summary>
     public EndlessMissionGenerator? Generator { get; private set; }
 
-    /// <summary>The race buttons work only while racing.</summary>
     public TrackMode CurrentTrackMode { get; private set; }
 
     /// <summary>The planet of the track, once there is one.</summary>
@@ -28,7 +27,6 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
 
     public BiomeType Biome { get; set; } = BiomeType.Terra;
 
-    /// <summary>Seconds that the track's mission gives a bomb, if it says so.</summary>
     public int? BombTimer => TrackObjectsController is null ? null : Mission.DataItem.BombTimer;
 
     /// <summary>What was picked up in this race, one item a currency.</summary>
@@ -39,8 +37,7 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
     static bool IsFarming => GameModeManager.Instance.CurrentUserActivityState == UserActivityGameState.Farming;
 
     /// <summary>Where objects wake up: before the rover, or before the garage while there is none.</summary>
-    static float? ReferenceX => CullingOffset + (RoverBlackBox.Instance?.CockpitPosition.Value
-        ?? App.Scenes.FindAll<RoverConstructor>().FirstOrDefault()?.RoverConstructorContainerPosition)?.X;
+    static float ReferenceX => CullingOffset + (RoverBlackBox.Instance?.CockpitPosition.Value ?? RoverBuilder.Instance.StartPosition).X;
 
     /// <summary>Puts up a track, with the gravity of the current mission's planet.</summary>
     public void InitTrack(Template prototype)
@@ -71,7 +68,7 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
     {
         if (CurrentTrackMode == TrackMode.Racing) TrackObjectsCulling();
         // A rover that rolls on behind the results still needs ground.
-        else if (CurrentTrackMode == TrackMode.End && Generator is not null && ReferenceX is { } x) Generator.CullingChunks(x);
+        else if (CurrentTrackMode == TrackMode.End && Generator is not null) Generator.CullingChunks(ReferenceX);
     }
 
     /// <summary>Wakes what begins before a place, as it was before any race. What was collected for good stays away.</summary>
@@ -86,9 +83,12 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
         }
     }
 
+    protected override void OnCreated() => ITrack.Current = this;
+
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        if (ITrack.Current == this) ITrack.Current = null;
         if (App.Scenes.FindAll<BackgroundParallax>().FirstOrDefault() is { IsActive: true } parallax) parallax.Clear();
     }
 
@@ -115,7 +115,7 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
     /// <summary>This comes again after every pause, when a record that was passed must stay so.</summary>
     void BeginRacing()
     {
-        CameraManager.Instance.SetCameraBounds();
+        CameraManager.Instance.SetCameraBounds(TrackObjectsController?.Finish?.Position.X);
         if (CurrentTrackMode == TrackMode.Start && TrackObjectsController is not null) CheckPointerShouldEnable(TrackPointers.BestMileage);
     }
 
@@ -141,7 +141,7 @@ public sealed partial class TrackController : MBSingleton<TrackController>, IUpd
             App.Log.Error("Track Baked error!");
             return;
         }
-        if (ReferenceX is not { } x) return;
+        var x = ReferenceX;
         CullingBakedObjects(x, track);
         CullingTrackPointers(x);
         if (Generator is null) return;

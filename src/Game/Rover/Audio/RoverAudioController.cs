@@ -20,7 +20,7 @@ public sealed class RoverAudioController(RoverBlackBox rover) : Component, IUpda
 
     static AudioManager Audio => AudioManager.Instance;
 
-    static BiomeType Biome => TrackController.Instance.Biome;
+    static BiomeType Biome => ITrack.Current?.Biome ?? BiomeType.Terra;
 
     /// <summary>A booster begins to fire. Every start needs its stop.</summary>
     public void BoostStart()

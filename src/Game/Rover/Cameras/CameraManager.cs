@@ -1,4 +1,5 @@
 using System.Numerics;
+using R3;
 
 namespace Dunetrekka.Game;
 
@@ -14,6 +15,7 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
     const float MaxRoverSpeed = 90;
 
     static readonly PerRun<bool> isDisableExplosionEffect = new(false);
+    static readonly PerRun<Camera> mainCamera = new((Camera)null!);
 
     /// <summary>Half the height of the race's view, by the speed's share.</summary>
     static readonly Curve cameraFovCurve = Curve.Smooth((0, 5.8f), (0.35f, 7), (1, 9.5f));
@@ -26,10 +28,14 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
     readonly CameraView raceFinish = new() { Size = 10, Framing = new(0.5f, 0.42f) };
     readonly CameraView pilot = new() { Size = 4, Framing = new(0.5f, 0.42f), Damping = new(0.2f) };
     readonly DropLookout lookout = new();
+    readonly Subject<Unit> explosions = new();
 
     GameCameras currentCamera = GameCameras.Race;
     CoreToolkitLerp? shake;
     float? cachedSpeedFactor;
+
+    /// <summary>The one camera that stays while scenes come and go.</summary>
+    public static Camera MainCamera { get => mainCamera.Value; set => mainCamera.Value = value; }
 
     /// <summary>Keeps the picture still, to try things out.</summary>
     public static bool IsDisableExplosionEffect
@@ -38,7 +44,10 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
         set => isDisableExplosionEffect.Value = value;
     }
 
-    public Camera EngineCamera => GameManager.Instance.MainCamera;
+    public Camera EngineCamera => MainCamera;
+
+    /// <summary>Each time that the picture shakes.</summary>
+    public Observable<Unit> Explosions => explosions;
 
     /// <summary>Whether the picture is on its way to another view.</summary>
     public bool IsCameraMovingByBlending => Rig.IsBlending;
@@ -54,7 +63,7 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
         {
             case GameCameras.RoverConstructor: Rig.Show(constructor); break;
             case GameCameras.RoverInventory:
-                inventory.Target = RoverConstructor.Instance.Object;
+                inventory.Target = constructor.Target;
                 Rig.Show(inventory, 0.5f);
                 break;
             case GameCameras.Race: Rig.Show(Race, 0.5f); break;
@@ -91,16 +100,16 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
     public void ResizeConstructorCameraByUI(Rect fakeUiGrid)
     {
         var (area, screen) = (fakeUiGrid.WorldArea, App.Screen.Size);
-        constructor.Size = inventory.Size = RoverConstructor.Instance.GridBounds.Height / 2 / (area.Height / screen.Y);
+        constructor.Size = inventory.Size = Lattice.Area.Height / 2 / (area.Height / screen.Y);
         constructor.Framing = inventory.Framing = area.Center / screen;
     }
 
-    /// <summary>Keeps the race's view on the current mission's track.</summary>
-    public void SetCameraBounds()
+    /// <summary>Keeps the race's view on a track.</summary>
+    /// <param name="finish">Where it ends, if it does.</param>
+    public void SetCameraBounds(float? finish)
     {
         const float Left = -25, Far = 1000;
-        var finish = TrackController.Instance.TrackObjectsController?.Finish;
-        var right = finish is null ? Far * 100 : finish.Position.X + RightTrackCameraOffset;
+        var right = finish + RightTrackCameraOffset ?? Far * 100;
         Race.Limits = [new(right, -Far), new(Left, -Far), new(Left, Far), new(right, Far)];
     }
 
@@ -119,7 +128,7 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
     public void ExplosionCamera()
     {
         if (IsDisableExplosionEffect || currentCamera != GameCameras.Race || shake is not null) return;
-        UIManager.Instance.RaceScreenController.FlashExplosion();
+        explosions.OnNext(default);
         shake = new(ShakeWidth, 0, ShakeTime);
         shake.OnLerpUpdate += lerp => Race.Shake = lerp.Value;
         shake.OnLerpEnd += _ => shake = null;

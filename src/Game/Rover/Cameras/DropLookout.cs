@@ -34,7 +34,7 @@ sealed class DropLookout
         foreach (var seconds in probes)
         {
             var from = place + new Vector2(MathF.CopySign(MathF.Max(MathF.Abs(velocity.X), LeastWay), velocity.X + 1) * seconds, 0);
-            App.Physics.RayCast(from, -Vector2.UnitY, hits, Deepest, TrackController.TerrainMaskLayer);
+            App.Physics.RayCast(from, -Vector2.UnitY, hits, Deepest, TouchingLayers.GroundAndWater);
             // Within a hill nothing is met.
             depth = MathF.Min(depth, hits.Count > 0 ? hits[0].Distance : 0);
         }

@@ -19,6 +19,9 @@ public sealed class RoverBuilder : MBSingleton<RoverBuilder>
     /// <summary>The parts of the present rover in the order of its design, lost ones too.</summary>
     public IReadOnlyList<RoverPhysicsElement> RoverPhysicsModel => physicsModel;
 
+    /// <summary>Where races begin: in place of the garage.</summary>
+    public Vector2 StartPosition { get; set; }
+
     IEnumerable<RoverPhysicsElement> LivingParts => physicsModel.Where(part => part.IsAlive());
 
     IEnumerable<Body> Bodies => LivingParts.SelectMany(part => part.Object.GetAllBelow<Body>(includeInactive: true));
@@ -43,8 +46,8 @@ public sealed class RoverBuilder : MBSingleton<RoverBuilder>
         return blackBox;
     }
 
-    /// <summary>Puts the next rover where the garage stands.</summary>
-    public void SetSpawnPositionRealRover() => Object.Position = RoverConstructor.Instance.RoverConstructorContainerPosition;
+    /// <summary>Puts the next rover at the start.</summary>
+    public void SetSpawnPositionRealRover() => Object.Position = StartPosition;
 
     public void ClearPhysicsModel()
     {
@@ -71,10 +74,9 @@ public sealed class RoverBuilder : MBSingleton<RoverBuilder>
         EnablePhysics();
     }
 
-    /// <summary>Hides the rover with its smoke and dust, and takes the ghosts away.</summary>
+    /// <summary>Hides the rover with its smoke and dust.</summary>
     public void TurnOffElements()
     {
-        ReplayController.Instance.StopPlayer();
         foreach (var thing in Object.Children) thing.Active = false;
     }
 

@@ -14,7 +14,7 @@ public sealed class RoverPartDirtFX : BasePartFX, IBeforeDraw
     /// <summary>Metres a second at which acid covers a part at one go.</summary>
     const float AcidSpeed = 15;
 
-    readonly BiomeType biome = TrackController.Instance.Biome;
+    readonly BiomeType biome = ITrack.Current?.Biome ?? BiomeType.Terra;
     DirtOverlay[] overlays = [];
     SpriteRenderer[] stained = [];
     int fluids;

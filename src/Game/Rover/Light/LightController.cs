@@ -8,7 +8,7 @@ public sealed class LightController : Component
 
     Light dayGlobalLight = null!, nightGlobalLight = null!;
 
-    public static bool IsDay => TrackController.Instance.Biome is not (BiomeType.Cave or BiomeType.Halloween);
+    public static bool IsDay => ITrack.Current?.Biome is not (BiomeType.Cave or BiomeType.Halloween);
 
     public void Init() => (dayGlobalLight.Object.Active, nightGlobalLight.Object.Active) = (IsDay, !IsDay);
 

@@ -45,7 +45,7 @@ public sealed class RoverPartCargoBombSpecialPhysics : RoverPartBaseSpecialPhysi
 
     protected override void SetupProperties()
     {
-        boomAfter = TrackController.Instance.BombTimer ?? Part.GetProperty(RoverPartProperties.Timer);
+        boomAfter = ITrack.Current?.BombTimer ?? Part.GetProperty(RoverPartProperties.Timer);
         timer.Value = TimeSpan.FromSeconds(boomAfter);
     }
 

@@ -33,6 +33,6 @@ public sealed class RoverPartChainSawSpecialPhysics : RoverPartWheelSpecialPhysi
     void Cut(Contact contact)
     {
         // A broken saw has lost its chain.
-        if (Part.ElementState != ElementStates.Broken) contact.OtherObject.GetAbove<RoverTrackObstacle>()?.Damage(damagePower);
+        if (Part.ElementState != ElementStates.Broken) contact.OtherObject.GetAbove<IObstacle>()?.Damage(damagePower);
     }
 }

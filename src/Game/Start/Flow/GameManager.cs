@@ -22,7 +22,7 @@ public sealed class GameManager : MBSingletonDD<GameManager>
         set => toShowRateMe.Value = value;
     }
 
-    public Camera MainCamera { get; set; } = null!;
+    public Camera MainCamera { get => CameraManager.MainCamera; set => CameraManager.MainCamera = value; }
 
     public FaderController FaderController { get; set; } = null!;
 

@@ -70,7 +70,7 @@ public sealed class ShadowItemTests : IDisposable
         Steps(11);
         foreach (var item in items) item.Object.Layer = LayerPresets.BrokenRoverPhysicParts;
         items[3].Object.DestroyNow();
-        RoverConstructor.Instance.Object.Position = new(3, -4);
+        RoverBuilder.Instance.StartPosition = new(3, -4);
         recorder.InitRecording([.. items[..3]]);
         Steps(19);
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>A wall of ice that cracks when it is rammed or sawn, and bursts in the end. Its object lies at its foot.</summary>
-public sealed class RoverTrackObstacle : BaseObst, IContactListener, IBeforeDraw
+public sealed class RoverTrackObstacle : BaseObst, IObstacle, IContactListener, IBeforeDraw
 {
     /// <summary>Metres, before its object's scale.</summary>
     public const float Width = 1.1f, Height = 3;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>A body that the rover can push about. Each race finds it where it was put, at rest.</summary>
-public class MoveableObst : BaseObst, IFixedUpdate
+public class MoveableObst : BaseObst, IObstacle, IFixedUpdate
 {
     /// <summary>Degrees a second that something round loses in a second, so that it comes to rest.</summary>
     const float RollingLoss = 70;
@@ -12,7 +12,6 @@ public class MoveableObst : BaseObst, IFixedUpdate
 
     public Body Body { get; private set; } = null!;
 
-    /// <summary>The share of a knock's speed that a part loses as health.</summary>
     public float Hardness { get; protected set; } = 1;
 
     protected bool Rolls { get; set; }
