@@ -95,14 +95,8 @@ public class LayersTests
         AssertNone("These exceptions are no longer needed", Exceptions.Keys.Except(upwards));
     }
 
-    static void AssertNone(string message, IEnumerable<string> found) => Assert.True(!found.Any(), $"{message}:\n{string.Join('\n', found.Order())}");
+    internal static void AssertNone(string message, IEnumerable<string> found) => Assert.True(!found.Any(), $"{message}:\n{string.Join('\n', found.Order())}");
 
     static IEnumerable<Type> Used(Type type) => type.GetNestedTypes(Mentions.All).SelectMany(Used)
-        .Concat(Mentions.Of(type).Select(mention => Outermost(mention as Type ?? mention.DeclaringType!)));
-
-    static Type Outermost(Type type)
-    {
-        if (type.IsGenericType) type = type.GetGenericTypeDefinition();
-        return type.DeclaringType == null ? type : Outermost(type.DeclaringType);
-    }
+        .Concat(Mentions.Of(type).Select(mention => Mentions.Outermost(mention as Type ?? mention.DeclaringType!)));
 }

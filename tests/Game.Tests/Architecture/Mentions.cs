@@ -49,6 +49,13 @@ static class Mentions
         }
     }
 
+    /// <summary>The one that stands in a file of its own.</summary>
+    public static Type Outermost(Type type)
+    {
+        if (type.IsGenericType) type = type.GetGenericTypeDefinition();
+        return type.DeclaringType == null ? type : Outermost(type.DeclaringType);
+    }
+
     static IEnumerable<int> Tokens(byte[] code)
     {
         for (var at = 0; at < code.Length;)
