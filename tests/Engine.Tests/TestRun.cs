@@ -7,7 +7,8 @@ sealed class TestRun : IDisposable
     readonly GameSetup setup;
     readonly string folder = Directory.CreateTempSubdirectory("dunetrekka").FullName;
 
-    public TestRun(Action? start = null)
+    /// <param name="content">The folder of the content, when it isn't the game's own.</param>
+    public TestRun(Action? start = null, string? content = null)
     {
         setup = new("Test", () =>
         {
@@ -17,6 +18,7 @@ sealed class TestRun : IDisposable
             };
             start?.Invoke();
         }) { DataFolder = folder, ScreenSize = new(1600, 1000) };
+        if (content is not null) setup = setup with { ContentFolder = content };
         Host = new(setup);
     }
 

@@ -14,13 +14,14 @@ static class RunningGame
     /// <summary>Starts it for somebody who has agreed to the use of data before.</summary>
     /// <param name="prepare">Comes before everything else, at each start.</param>
     /// <param name="withTutorial">Its shadow lies in the way of a test that is about something else.</param>
-    public static TestRun Start(Action? prepare = null, bool withTutorial = false) => new(() =>
+    /// <param name="content">The folder of the content, when it isn't the game's own.</param>
+    public static TestRun Start(Action? prepare = null, bool withTutorial = false, string? content = null) => new(() =>
     {
         TutorialManager.SkipTutorialsFromDebug = !withTutorial;
         App.Preferences.Set(PrefsPresets.GDPRAccepted, 1);
         prepare?.Invoke();
         GameScenes.Open();
-    });
+    }, content);
 
     /// <summary>Starts it for a player who has got as far as a mission, and puts that mission's solution at the start.</summary>
     public static TestRun StartWithSolution(string mission)

@@ -69,7 +69,7 @@ sealed class Habits(Services services, RaceTable races, Random random)
         foreach (var slot in Player.agendas_config!.unlocked_slots.ToList())
         {
             services.Claim($"profile_get_agenda_slot_reward(slot_id:'{slot}')");
-            var medals = Player.agendas_config.opened_slots.Sum(id => Config.Agendas[id.Split(':')[0]].Medals);
+            var medals = Player.agendas_config.opened_slots.Sum(id => Config.Agendas[TaskRules.TaskOf(id)].Medals);
             var gifts = Config.AgendasRewards[Player.agendas_config.rewards_road].Keys.Where(gift => gift <= medals);
             foreach (var gift in gifts.Except(Player.agendas_config.opened_rewards).ToList())
                 services.Claim($"profile_get_agenda_road_reward(medals:{gift})");
@@ -83,7 +83,7 @@ sealed class Habits(Services services, RaceTable races, Random random)
             if (price.currency.count == 0 || IsWanted(deals.slots.Find(slot => slot.ID == price.ID)!, price.currency))
                 services.Claim($"profile_get_daily_deals_reward(deal_id:'{price.ID}')");
         var special = Config.SpecialPartPacks.GetAt(0);
-        var lacksParts = GameContent.Ids(special.Value.ContainsParts).Except(Player.rover_parts!.Select(part => part.ID)).Any();
+        var lacksParts = SubGameConfig.Ids(special.Value.ContainsParts).Except(Player.rover_parts!.Select(part => part.ID)).Any();
         if (lacksParts && PlanetsOpened.Count > 1 && CanPay(Goods.Parse(special.Value.Price)))
             services.Claim($"profile_get_special_part_packs_reward(part_pack_id:'{special.Key}')");
         if (!lacksParts && services.Balance(CurrencyTypes.CRYSTALS) >= CrystalsToSpare)
@@ -141,7 +141,7 @@ sealed class Habits(Services services, RaceTable races, Random random)
             services.Claim($"profile_exit_company_mission({Run(mission, race)}, exit_type:'PilotDown')");
             return;
         }
-        var packages = GameContent.Ids(Config.Missions[mission].Partpackages);
+        var packages = SubGameConfig.Ids(Config.Missions[mission].Partpackages);
         var health = packages.Select(package => (int)Math.Round(services.Content.Levels.FullHealth(package) * race.Health));
         services.Claim($"profile_finish_company_mission({Run(mission, race)}, real_pos:{{ x:0, y:0 }}, "
             + $"partpackages:{List(packages)}, partpackages_health:[{string.Join(", ", health)}])");
@@ -179,7 +179,7 @@ sealed class Habits(Services services, RaceTable races, Random random)
         Races++;
     }
 
-    SubAgenda TaskOf(string slot) => Config.Agendas[slot.Split(':')[0]];
+    SubAgenda TaskOf(string slot) => Config.Agendas[TaskRules.TaskOf(slot)];
 
     Goods Price(SubclassPartInfo part) => services.Content.Levels.Price(part.ID, part.level + 1);
 

@@ -97,4 +97,7 @@ public sealed class SubGameConfig
         JsonConvert.PopulateObject(json, config, new() { NullValueHandling = NullValueHandling.Ignore });
         return config;
     }
+
+    /// <summary>Lists of ids are texts such as "a;b".</summary>
+    public static string[] Ids(string list) => list.Split(';', StringSplitOptions.RemoveEmptyEntries);
 }

@@ -6,9 +6,9 @@ public static class CoreData
     public const string APP_VERSION = "1.5.1";
 
     /// <summary>What the newest version of the game is compared with.</summary>
-    public const int INT_APP_VERSION = 151;
+    public const int INT_APP_VERSION = GameVersion.Code;
 
-    public const string PACKAGE_NAME = "com.quorvale.dtk2.gplay";
+    public const string PACKAGE_NAME = ProductId.Package;
 
     /// <summary>The version code of the package.</summary>
     public const int ANDR_INT_APP_VERSION = 15100;

@@ -7,10 +7,13 @@ namespace Dunetrekka.LocalCloud;
 /// <summary>The game configuration as it is served: all files of "config" in one object, and what follows from them filled in.</summary>
 static class ConfigurationDocument
 {
+    const string UpdateRewards = "update_rewards";
+
     public static string Compose(ContentFolder content)
     {
         var document = new JObject();
-        foreach (var section in Sections.Except(PartSections.Names)) document[section] = content.Read($"config/{section}.json");
+        foreach (var section in Sections.Except(PartSections.Names))
+            document[section] = section == UpdateRewards ? PresentForUpdate() : content.Read($"config/{section}.json");
         PartSections.Fill(document);
         var offers = (JObject)document["weekly_offers"]!;
         var missions = ((JObject)document["missions"]!).Properties().Select(mission => mission.Name).ToList();
@@ -23,6 +26,9 @@ static class ConfigurationDocument
             if (offers[id] is { } offer) product!["reward"] = offer["reward"];
         return document.ToString(Formatting.None);
     }
+
+    static JObject PresentForUpdate() =>
+        new() { [$"{GameVersion.Code}"] = $"r_crystals {GameVersion.UpdateCrystals}" };
 
     static IEnumerable<string> Sections =>
         typeof(SubGameConfig).GetProperties().Select(section => section.GetCustomAttribute<JsonPropertyAttribute>()!.PropertyName!);

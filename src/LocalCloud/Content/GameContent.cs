@@ -3,8 +3,6 @@ namespace Dunetrekka.LocalCloud;
 /// <summary>What the services know of the game: the configuration that they hand out, and what only they need.</summary>
 sealed class GameContent
 {
-    public const int AppVersion = 151;
-
     public GameContent(ContentFolder files, string configuration)
     {
         Config = SubGameConfig.Parse(configuration);
@@ -47,7 +45,4 @@ sealed class GameContent
     public BiomeType Biome(string mission) => Config.Locations[MissionId.Planet(mission)].Biome;
 
     public HashSet<BiomeType> OpenBiomes(Player player) => [.. player.Missions.Keys.Where(Config.Missions.ContainsKey).Select(Biome)];
-
-    /// <summary>Lists of ids are texts such as "a;b".</summary>
-    public static string[] Ids(string list) => list.Split(';', StringSplitOptions.RemoveEmptyEntries);
 }

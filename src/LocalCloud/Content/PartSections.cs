@@ -45,7 +45,7 @@ static class PartSections
         document[Properties]![part] = properties;
 
         JObject ByLevel(Func<int, int> value) =>
-            new(Enumerable.Range(0, levels).Select(level => new JProperty($"lvl_{level}", value(level))));
+            new(Enumerable.Range(0, levels).Select(level => new JProperty(PartRules.LevelKey(level), value(level))));
     }
 
     /// <summary>Removes a part's value, which is a number or several, and returns it.</summary>

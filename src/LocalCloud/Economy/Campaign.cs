@@ -2,18 +2,11 @@ namespace Dunetrekka.LocalCloud;
 
 sealed class Campaign(GameContent content, Rewards rewards)
 {
-    /// <summary>By what is left of the packages' health.</summary>
-    public static int Stars(int health, int full)
-    {
-        var share = full == 0 ? 1 : (double)health / full;
-        return share >= 0.9 ? 3 : share >= 0.5 ? 2 : 1;
-    }
-
     public void Select(Player player, string mission)
     {
         Record(player, mission);
         player.Mission = mission;
-        var wanted = GameContent.Ids(content.Config.Missions[mission].Partpackages).ToList();
+        var wanted = SubGameConfig.Ids(content.Config.Missions[mission].Partpackages).ToList();
         player.Rover.RemoveAll(placed => content.IsPackage(placed.ID) && !wanted.Remove(placed.ID));
     }
 
@@ -32,8 +25,8 @@ sealed class Campaign(GameContent content, Rewards rewards)
         else if (run.Times.Count > 0 && (record.best_times!.Count == 0 || run.Times[^1] < record.best_times[^1]))
             record.best_times = run.Times;
 
-        var stars = Math.Min(config.MaxStars, Stars(health.Sum(), packages.Sum(content.Levels.FullHealth)));
-        var complete = record.stars < 3 && stars == 3;
+        var stars = Math.Min(config.MaxStars, RaceRules.Stars(health.Sum(), packages.Sum(content.Levels.FullHealth)));
+        var complete = record.stars < RaceRules.MostStars && stars == RaceRules.MostStars;
         record.stars = Math.Max(record.stars, stars);
         var won = Goods.Parse(first ? config.FirstWinReward : "");
         won.Stars = stars;
@@ -56,15 +49,15 @@ sealed class Campaign(GameContent content, Rewards rewards)
         record.best_times = run.Times;
     }
 
-    /// <summary>The extras for watching an ad after a finish: 1 is the first win's, 2 the three stars', 3 both.</summary>
-    public List<Reward> GiveExtra(Player player, string mission, int kinds)
+    /// <summary>The extras for watching an ad after a finish.</summary>
+    public List<Reward> GiveExtra(Player player, string mission, ExtraAdRewardType kinds)
     {
         var record = Record(player, mission);
         var config = content.Config.Missions[mission];
         var given = new List<Reward>();
-        if ((kinds & 1) != 0 && record.completed && player.ExtraRewards.Add(mission + ":1"))
+        if (kinds.HasFlag(ExtraAdRewardType.FirstWinReward) && record.completed && player.ExtraRewards.Add(mission + ":1"))
             given.Add(rewards.Give(player, config.FirstWinAdReward, mission));
-        if ((kinds & 2) != 0 && record.stars == 3 && player.ExtraRewards.Add(mission + ":2"))
+        if (kinds.HasFlag(ExtraAdRewardType.ThreeStarsReward) && record.stars == RaceRules.MostStars && player.ExtraRewards.Add(mission + ":2"))
             given.Add(rewards.Give(player, config.ThreeStarsAdReward, mission));
         return given;
     }

@@ -6,14 +6,12 @@ namespace Dunetrekka.LocalCloud;
 /// <summary>Credits what the store sold, once for each receipt.</summary>
 sealed class Cashier(GameContent content, Rewards rewards, Receipts receipts)
 {
-    public const string ProductPrefix = "com.quorvale.dtk2.gplay.";
-
     public Reward Credit(Player player, string receipt, string signature)
     {
         if (!receipts.IsGenuine(receipt, signature)) throw new Refusal("the receipt is not the store's");
         var purchase = JObject.Parse(receipt);
         var product = (string?)purchase["productId"] ?? "";
-        var id = product.StartsWith(ProductPrefix) ? product[ProductPrefix.Length..] : "";
+        var id = product.StartsWith(ProductId.Prefix) ? product[ProductId.Prefix.Length..] : "";
         if (!content.Config.NativeStore.TryGetValue(id, out var sold)) throw new Refusal($"there is no product {product}");
         if (!receipts.Use((string?)purchase["purchaseToken"] ?? "")) throw new Refusal("the receipt was used before");
         if (!player.Purchases.Contains(product)) player.Purchases.Add(product);

@@ -1,6 +1,6 @@
 namespace Dunetrekka.LocalCloud;
 
-/// <summary>What a reward gives or a price costs. As a text: "r_coins 250;c_terra_wheel_basic 3;m_l2_m1".</summary>
+/// <summary>What a reward gives or a price costs.</summary>
 sealed class Goods
 {
     public OrderedDictionary<CurrencyTypes, int> Currencies { get; } = [];
@@ -17,22 +17,22 @@ sealed class Goods
     public static Goods Parse(string text)
     {
         var goods = new Goods();
-        foreach (var entry in text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
-        {
-            var words = entry.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            var key = words[0];
-            if (key.StartsWith("m_")) goods.Missions.Add(key[2..]);
-            else if (key.StartsWith("ps_")) goods.Skins.Add(key[3..]);
-            else if (key.StartsWith("pp_")) goods.Packs.Add(key[3..]);
-            else if (words.Length != 2 || !int.TryParse(words[1], out var count)) throw new FormatException($"\"{entry}\" lacks an amount");
-            else if (key == "cards") goods.Cards = count;
-            else if (key == "stars") goods.Stars = count;
-            else if (key.StartsWith("c_")) goods.PartCards["part_" + key[2..]] = count;
-            else if (key.StartsWith("r_") && Enum.TryParse<CurrencyTypes>(key[2..], ignoreCase: true, out var currency))
-                goods.Currencies[currency] = count;
-            else throw new FormatException($"\"{entry}\" is nothing that can be given");
-        }
+        foreach (var entry in RewardEntry.Read(text))
+            switch (entry.Kind)
+            {
+                case RewardKind.Mission: goods.Missions.Add(entry.Id); break;
+                case RewardKind.PilotSkin: goods.Skins.Add(entry.Id); break;
+                case RewardKind.PartPack: goods.Packs.Add(entry.Id); break;
+                case RewardKind.Currency: goods.Currencies[entry.Currency] = Amount(entry); break;
+                case RewardKind.PartCards: goods.PartCards[entry.Id] = Amount(entry); break;
+                case RewardKind.Cards: goods.Cards = Amount(entry); break;
+                case RewardKind.Stars: goods.Stars = Amount(entry); break;
+                default: throw new FormatException($"\"{entry}\" is nothing that can be given");
+            }
         return goods;
+
+        static int Amount(RewardEntry entry) =>
+            int.TryParse(entry.Amount, out var amount) ? amount : throw new FormatException($"\"{entry}\" lacks an amount");
     }
 
     public static Goods Of(IEnumerable<KeyValuePair<CurrencyTypes, int>> currencies)

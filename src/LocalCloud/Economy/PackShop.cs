@@ -53,7 +53,7 @@ sealed class PackShop(GameContent content, PartPacks packs, Rewards rewards)
         return [.. from pack in content.Config.PartPacks
             let end = pack.Value.AvaliableTime == 0 ? 0 : player.Installed + pack.Value.AvaliableTime * HourSeconds
             where pack.Value.FirstPrice != "" || pack.Value.IAPBundle != ""
-            where end == 0 || end > now && !player.Purchases.Contains(Cashier.ProductPrefix + pack.Value.IAPBundle)
+            where end == 0 || end > now && !player.Purchases.Contains(ProductId.Prefix + pack.Value.IAPBundle)
             where content.Packs.GetValueOrDefault(pack.Key)?.Biomes is not { Count: > 0 } biomes || biomes.Any(open.Contains)
             select new SubclassPartPacks { ID = pack.Key, complete_time = end }];
     }

@@ -9,7 +9,7 @@ sealed class PartPacks(GameContent content, Random random)
     {
         if (content.Config.SpecialPartPacks.ContainsKey(pack)) return Missing(player, pack);
         var goods = new Goods();
-        foreach (var part in GameContent.Ids(content.Config.PartPacks[pack].ContainsParts)) goods.AddCards(part, 1);
+        foreach (var part in SubGameConfig.Ids(content.Config.PartPacks[pack].ContainsParts)) goods.AddCards(part, 1);
         if (content.Packs.TryGetValue(pack, out var drop)) Draw(player, drop, goods);
         return goods;
     }
@@ -18,7 +18,7 @@ sealed class PartPacks(GameContent content, Random random)
     public Goods Missing(Player player, string pack)
     {
         var goods = new Goods();
-        foreach (var part in GameContent.Ids(content.Config.SpecialPartPacks[pack].ContainsParts))
+        foreach (var part in SubGameConfig.Ids(content.Config.SpecialPartPacks[pack].ContainsParts))
             if (!player.Parts.ContainsKey(part)) goods.AddCards(part, 1);
         return goods;
     }

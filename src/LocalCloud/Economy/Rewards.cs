@@ -41,9 +41,9 @@ sealed class Rewards(GameContent content, PartPacks packs)
 
     public Reward GiveForUpdate(Player player)
     {
-        if (player.UpdateRewards.Contains(GameContent.AppVersion)) throw new Refusal("this version was rewarded before");
-        player.UpdateRewards.Add(GameContent.AppVersion);
-        return Give(player, content.Config.UpdateRewards[GameContent.AppVersion]);
+        if (player.UpdateRewards.Contains(GameVersion.Code)) throw new Refusal("this version was rewarded before");
+        player.UpdateRewards.Add(GameVersion.Code);
+        return Give(player, Goods.Of(CurrencyTypes.CRYSTALS, GameVersion.UpdateCrystals));
     }
 
     public void AddPart(Player player, string part)

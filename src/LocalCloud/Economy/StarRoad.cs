@@ -7,7 +7,7 @@ sealed class StarRoad(GameContent content, Rewards rewards)
 
     public Reward ClaimPremium(Player player, int stage)
     {
-        if (!player.Purchases.Any(product => product.Contains("prem_starroad_"))) throw new Refusal("the pass was not bought");
+        if (!player.Purchases.Exists(ProductId.IsStarPass)) throw new Refusal("the pass was not bought");
         return Claim(player, stage, content.Config.RewardsRoadPrem, player.PremiumRoadRewards);
     }
 

@@ -4,7 +4,6 @@ namespace Dunetrekka.LocalCloud;
 sealed class TaskGiver(GameContent content, Rewards rewards, Random random)
 {
     const int SlotCount = 4;
-    const int MissionsBefore = 5;
 
     public SubclassAgendasConfig Describe(Player player, int now)
     {
@@ -56,11 +55,11 @@ sealed class TaskGiver(GameContent content, Rewards rewards, Random random)
     void Renew(Player player, int now)
     {
         var done = player.Missions.Values.Where(mission => mission.completed).Select(mission => mission.ID).ToList();
-        if (done.Count < MissionsBefore && !done.Contains("l1_m5")) return;
+        if (!TaskRules.AreOpen(done)) return;
         var tasks = player.Tasks;
         // Later versions of the game may have other tasks.
         tasks.Slots.RemoveAll(slot => !content.Config.Agendas.ContainsKey(slot.Task));
-        tasks.Claimed.RemoveAll(id => !content.Config.Agendas.ContainsKey(DailyTask.TaskOf(id)));
+        tasks.Claimed.RemoveAll(id => !content.Config.Agendas.ContainsKey(TaskRules.TaskOf(id)));
         if (!content.Config.AgendasRewards.ContainsKey(tasks.Road)) tasks.Road = content.Config.AgendasRewards.GetAt(0).Key;
         for (var i = 0; i < SlotCount; i++)
         {
@@ -79,7 +78,7 @@ sealed class TaskGiver(GameContent content, Rewards rewards, Random random)
     OrderedDictionary<int, string> Road(Player player) =>
         content.Config.AgendasRewards.GetValueOrDefault(player.Tasks.Road) ?? throw new Refusal("there are no tasks yet");
 
-    int Medals(Player player) => player.Tasks.Claimed.Sum(id => content.Config.Agendas[DailyTask.TaskOf(id)].Medals);
+    int Medals(Player player) => player.Tasks.Claimed.Sum(id => content.Config.Agendas[TaskRules.TaskOf(id)].Medals);
 
     static bool IsDue(DailyTask slot, int now) => slot.Renewal != 0 && Periods.IsOver(Periods.Day(slot.Renewal) - 1, days: 1, now);
 

@@ -31,12 +31,7 @@ sealed class Workshop(GameContent content, Rewards rewards)
         Owned(player, id);
         if (player.SeenParts.Contains(id)) throw new Refusal($"{id} was seen before");
         player.SeenParts.Add(id);
-        return rewards.Give(player, Goods.Of(CurrencyTypes.COINS, content.Config.PartsConfig[id].Rarity switch
-        {
-            RarityType.Common => 10,
-            RarityType.Rare => 50,
-            _ => 100,
-        }));
+        return rewards.Give(player, Goods.Of(CurrencyTypes.COINS, PartRules.PayForFirstLook(content.Config.PartsConfig[id].Rarity)));
     }
 
     static SubclassPartInfo Owned(Player player, string id) =>

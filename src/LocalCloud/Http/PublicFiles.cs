@@ -19,7 +19,7 @@ sealed class PublicFiles(string configuration, string texts, Replays replays)
         ["localizationDate"] = Stamp(texts),
         ["gameConfigBUrl"] = Configuration,
         ["gameConfigDate"] = Stamp(configuration),
-        ["intAppVersion"] = GameContent.AppVersion,
+        ["intAppVersion"] = GameVersion.Code,
     }.ToString();
 
     public string? Find(string path) => path[(path.LastIndexOf('/') + 1)..] switch

@@ -3,8 +3,6 @@ namespace Dunetrekka.LocalCloud;
 /// <summary>Who plays: new players, returning ones, and those who come back through their account at the game services.</summary>
 sealed class Accounts(GameContent content, Players players, Rewards rewards, PackShop packs)
 {
-    const int ThisProfile = 1, OtherProfile = 2;
-
     public void LogIn(Player player, int now)
     {
         player.Sessions++;
@@ -35,24 +33,24 @@ sealed class Accounts(GameContent content, Players players, Rewards rewards, Pac
     }
 
     /// <summary>Another player's profile is described, but not yet taken.</summary>
-    public (Player Player, int Linking) Introduce(Player player, string nickname, string socialId)
+    public (Player Player, GameLinkingStates Linking) Introduce(Player player, string nickname, string socialId)
     {
         player.Nickname = nickname;
-        if (players.OfSocialId(socialId) is { } owner && owner.Id != player.Id) return (owner, OtherProfile);
+        if (players.OfSocialId(socialId) is { } owner && owner.Id != player.Id) return (owner, GameLinkingStates.OLD_PROFILE);
         Link(player, socialId);
-        return (player, ThisProfile);
+        return (player, GameLinkingStates.THIS_PROFILE);
     }
 
     /// <summary>Takes the other profile, or keeps this one for the account.</summary>
-    public (Player Player, int Linking) Choose(Call call, string socialId, int choice)
+    public (Player Player, GameLinkingStates Linking) Choose(Call call, string socialId, GameLinkingStates choice)
     {
-        if (choice == OtherProfile && players.OfSocialId(socialId) is { } owner)
+        if (choice == GameLinkingStates.OLD_PROFILE && players.OfSocialId(socialId) is { } owner)
         {
             players.SignIn(call.Identity, owner);
-            return (owner, OtherProfile);
+            return (owner, GameLinkingStates.OLD_PROFILE);
         }
         Link(call.Player, socialId);
-        return (call.Player, ThisProfile);
+        return (call.Player, GameLinkingStates.THIS_PROFILE);
     }
 
     void Link(Player player, string socialId)

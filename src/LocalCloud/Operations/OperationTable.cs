@@ -3,9 +3,6 @@ namespace Dunetrekka.LocalCloud;
 /// <summary>Everything that a client can ask for, by the operation's name.</summary>
 sealed class OperationTable
 {
-    const int CheckpointPrice = 3;
-    const int BellOffer = 45;
-
     readonly Dictionary<string, Func<Call, object?>> operations = [];
     readonly Profiles profiles;
     readonly Action<string> log;
@@ -32,7 +29,7 @@ sealed class OperationTable
 
         Do("profile_login", call => Accounts.LogIn(call.Player, call.Now));
         Ask("profile_socialdata", call => Linked(call, Accounts.Introduce(call.Player, call.Text("nickname"), call.Text("social_id"))));
-        Ask("profile_link_account", call => Linked(call, Accounts.Choose(call, call.Text("social_id"), call.Number("linking"))));
+        Ask("profile_link_account", call => Linked(call, Accounts.Choose(call, call.Text("social_id"), (GameLinkingStates)call.Number("linking"))));
 
         Do("profile_change_company_mission", call => campaign.Select(call.Player, call.Text("mission_id")));
         Do("profile_change_farming_mission", call => farming.Select(call.Player, call.Text("mission_id")));
@@ -43,7 +40,7 @@ sealed class OperationTable
         Do("profile_exit_generic_mission", _ => { });
         Do("profile_finish_generic_mission", _ => { });
         // Crystals found in this very race may pay for it, though they aren't reported yet.
-        Do("profile_use_checkpint", call => call.Player.Credit(CurrencyTypes.CRYSTALS, -CheckpointPrice));
+        Do("profile_use_checkpint", call => call.Player.Credit(CurrencyTypes.CRYSTALS, -RaceRules.CheckpointPrice));
         Do("profile_use_refuel", _ => { });
 
         Do("profile_save_rover_to_garage", call =>
@@ -82,9 +79,9 @@ sealed class OperationTable
         Ask("profile_get_farming_tournament_reward", call => Claimed(call, farming));
         Give("profile_get_ad_chest_reward", call => [ads.Claim(call.Player, call.Text("chest_id"), call.Now)]);
         Give("profile_get_daily_deals_reward", call => [deals.Buy(call.Player, call.Text("deal_id"))]);
-        Give("profile_get_xmas_bell_reward", call => [rewards.Give(call.Player, Goods.Of(CurrencyTypes.XMAS_BELL, BellOffer))]);
-        Give("profile_get_xmas2023_roulette_rewards", call => [roulette.Spin(call.Player, CurrencyTypes.XMAS_BELL, SubRoulette.SpinBells)]);
-        Give("profile_get_xmas2023_roulette_cr_rewards", call => [roulette.Spin(call.Player, CurrencyTypes.CRYSTALS, SubRoulette.SpinCrystals)]);
+        Give("profile_get_xmas_bell_reward", call => [rewards.Give(call.Player, Goods.Of(CurrencyTypes.XMAS_BELL, SeasonRules.BellsOfOffer))]);
+        Give("profile_get_xmas2023_roulette_rewards", call => [roulette.Spin(call.Player, CurrencyTypes.XMAS_BELL, SeasonRules.SpinBells)]);
+        Give("profile_get_xmas2023_roulette_cr_rewards", call => [roulette.Spin(call.Player, CurrencyTypes.CRYSTALS, SeasonRules.SpinCrystals)]);
         Give("profile_get_starroad_reward", call => [road.Claim(call.Player, call.Number("stars"))]);
         Give("profile_get_starroad_prem_reward", call => [road.ClaimPremium(call.Player, call.Number("stars"))]);
         Give("profile_get_part_packs_reward", call => packShop.Open(call.Player, call.List<string>("part_pack_ids")));
@@ -98,7 +95,7 @@ sealed class OperationTable
         Do("profile_ad_finish_campaign", _ => { });
         Give("profile_ad_get_double_currencies", call => [rewards.Give(call.Player, Goods.Of(call.Currencies()))]);
         Give("profile_ad_get_finish_extra_reward", call =>
-            campaign.GiveExtra(call.Player, call.Text("mission_id"), call.Number("reward_type")));
+            campaign.GiveExtra(call.Player, call.Text("mission_id"), (ExtraAdRewardType)call.Number("reward_type")));
         Give("profile_iap_android", call => [cashier.Credit(call.Player, call.Text("receipt_json"), call.Text("receipt_signature"))]);
         Give("profile_iap_ios", call => [cashier.Credit(call.Player, call.Text("receipt"))]);
     }
@@ -137,10 +134,10 @@ sealed class OperationTable
         catch (Refusal refusal) { log($"{call.Query.Operation} changes nothing: {refusal.Message}."); }
     }
 
-    Profile Linked(Call call, (Player Player, int Linking) answer)
+    Profile Linked(Call call, (Player Player, GameLinkingStates Linking) answer)
     {
         var profile = profiles.Describe(answer.Player, call.Now);
-        profile.can_linking = answer.Linking;
+        profile.can_linking = (int)answer.Linking;
         return profile;
     }
 

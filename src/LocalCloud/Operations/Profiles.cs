@@ -7,7 +7,7 @@ sealed class Profiles(GameContent content, PackShop packs, AdChests ads, DealMak
     {
         ID = player.Id,
         session_index = player.Sessions,
-        int_app_version = GameContent.AppVersion,
+        int_app_version = GameVersion.Code,
         timestamp = player.LastLogin,
         prev_timestamp = player.LoginBefore,
         installtime = player.Installed,

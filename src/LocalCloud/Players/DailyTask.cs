@@ -1,6 +1,6 @@
 namespace Dunetrekka.LocalCloud;
 
-/// <summary>A task in its slot. The id is that of the configuration's task, a colon and a number.</summary>
+/// <summary>A task in its slot.</summary>
 sealed class DailyTask
 {
     public string Id { get; init; } = "";
@@ -9,7 +9,5 @@ sealed class DailyTask
     /// <summary>When a claimed task makes room for the next; 0 before it is claimed.</summary>
     public int Renewal { get; set; }
 
-    public string Task => TaskOf(Id);
-
-    public static string TaskOf(string id) => id[..id.IndexOf(':')];
+    public string Task => TaskRules.TaskOf(Id);
 }

@@ -15,14 +15,14 @@ sealed class Boards(GameContent content)
     /// <summary>Down to the last place with a prize.</summary>
     public List<TournamentPlayer> Paid(Player player, string tournament, int now) => [.. Of(player, tournament, now).Take(PaidPlaces(tournament))];
 
-    List<TournamentPlayer> Rivals(string tournament, int now) => !content.Rivals.Fields.ContainsKey(Tournament.Mission(tournament))
+    List<TournamentPlayer> Rivals(string tournament, int now) => !content.Rivals.Fields.ContainsKey(TournamentId.Mission(tournament))
         ? []
         : [.. from entrant in new RivalWeek(content, tournament, PaidPlaces(tournament)).Entrants()
               let best = entrant.Runs.FindLast(run => run.Time <= now)
               where best is not null
               select Row(entrant.Id, content.Rivals.Drivers[entrant.Id].Name, best)];
 
-    int PaidPlaces(string tournament) => content.Config.Locations.TryGetValue(MissionId.Planet(Tournament.Mission(tournament)), out var planet)
+    int PaidPlaces(string tournament) => content.Config.Locations.TryGetValue(MissionId.Planet(TournamentId.Mission(tournament)), out var planet)
         ? Tournament.Rewards(planet).Keys.DefaultIfEmpty().Max()
         : 0;
 

@@ -64,7 +64,7 @@ sealed class Farming(GameContent content, Campaign campaign, Rewards rewards, Bo
         {
             var place = boards.Of(player, tournament, now).FindIndex(entry => entry.UserID == player.Id) + 1;
             player.Runs.Remove(tournament);
-            if (!content.Config.Locations.TryGetValue(MissionId.Planet(Tournament.Mission(tournament)), out var planet)) continue;
+            if (!content.Config.Locations.TryGetValue(MissionId.Planet(TournamentId.Mission(tournament)), out var planet)) continue;
             places.Add(new() { tournament_id = tournament, index = place, mileage = run.Mileage });
             var tiers = Tournament.Rewards(planet).Where(tier => tier.Key >= place);
             if (tiers.OrderBy(tier => tier.Key).FirstOrDefault().Value is { } reward) given.Add(rewards.Give(player, reward, tournament));

@@ -20,7 +20,7 @@ sealed class RivalWeek(GameContent content, string tournament, int paidPlaces)
     const double Form = 0.15, Taste = 4;
 
     readonly Random random = new(BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes(tournament))));
-    readonly RivalField field = content.Rivals.Fields[Tournament.Mission(tournament)];
+    readonly RivalField field = content.Rivals.Fields[TournamentId.Mission(tournament)];
     readonly int end = Tournament.End(tournament);
 
     /// <summary>In their final order, each with ever better runs.</summary>

@@ -71,7 +71,7 @@ public sealed class MissionRace : Component, IUpdate
         var end = drive.End?.ToString() ?? (Rover.RealEnergy.Value <= 0 ? nameof(RaceEndReason.FuelEmpty) : "Stuck");
         return new(end, logbook.Rows[^1], Rover.MaxMileage.Value)
         {
-            Stars = drive.End == RaceEndReason.Finish ? Campaign.Stars(health, fullHealth) : 0,
+            Stars = drive.End == RaceEndReason.Finish ? RaceRules.Stars(health, fullHealth) : 0,
             Health = fullHealth == 0 ? 0 : (double)health / fullHealth,
             Energy = Rover.MaxEnergy.Value <= 0 ? 0 : Rover.RealEnergy.Value / Rover.MaxEnergy.Value,
             Coins = [.. Track.Currency.Where(loot => loot is CoinLootObst { IsActive: false }).Select(coin => coin.Index)],

@@ -19,7 +19,7 @@ public sealed class Belongings
         var place = config.Missions.ContainsKey(mission) ? config.Missions.IndexOf(mission) : config.Missions.IndexOf(last) + 1;
         (this.mission, Level) = (mission, MissionRover.LevelFor(mission) + (isUpgraded ? Upgrades : 0));
         Stars = config.Locations[planet].StarsForOpen + StarsOfMission * MissionId.Campaign(config.Missions.Keys, planet).Count(IsBefore);
-        Cargo = GameContent.Ids(config.Missions.GetValueOrDefault(mission)?.Partpackages ?? "");
+        Cargo = SubGameConfig.Ids(config.Missions.GetValueOrDefault(mission)?.Partpackages ?? "");
 
         var rewards = config.Missions.Where(other => IsBefore(other.Key)).Select(other => other.Value.FirstWinReward)
             .Concat(config.RewardsRoad.Where(stage => stage.Key <= Stars).Select(stage => stage.Value));
@@ -104,7 +104,7 @@ public sealed class Belongings
     static int CopiesAt(string id, int level)
     {
         var part = RoverPartsManager.Instance.GetGameItemByID(id);
-        return part.FirstAmount + Enumerable.Range(1, level).Sum(step => part.Amount.GetValueOrDefault($"lvl_{step}"));
+        return part.FirstAmount + Enumerable.Range(1, level).Sum(step => part.Amount.GetValueOrDefault(PartRules.LevelKey(step)));
     }
 
     int Owned(string part) => Copies.GetValueOrDefault(part) + Cargo.Count(package => package == part);

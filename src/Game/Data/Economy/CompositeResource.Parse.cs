@@ -9,9 +9,7 @@ public sealed partial class CompositeResource
     public static CompositeResource Parse(string? s, Action<string>? logFail = null)
     {
         var bundle = new CompositeResource();
-        foreach (var entry in (s ?? "").Split(CompositeResourceTokens.SplitResources))
-            if (entry.Trim().Split(CompositeResourceTokens.SplitTokens, StringSplitOptions.RemoveEmptyEntries) is { Length: 1 or 2 } tokens)
-                bundle.Read(tokens[0], tokens.ElementAtOrDefault(1), logFail ?? App.Log.Warning);
+        foreach (var entry in RewardEntry.Read(s ?? "")) bundle.Read(entry, logFail ?? App.Log.Warning);
         return bundle;
     }
 
@@ -28,27 +26,26 @@ public sealed partial class CompositeResource
             Stars = reward.stars,
         };
         foreach (var item in reward.currencies ?? [])
-            if (CurrencyOf(CompositeResourceTokens.Resources + item.ID) is { } currency) bundle.CurrencyItems.Add(currency, item.count);
+            if (UserProgress.CurrencyOf(item) is { } currency) bundle.CurrencyItems.Add(currency, item.count);
         foreach (var item in reward.part_cards) bundle.RoverPartCards.Add(item.ID, item.count);
         foreach (var item in reward.part_cards_over) bundle.RoverPartCardsOver.Add(item.ID, item.count);
         return bundle;
     }
 
-    void Read(string key, string? amount, Action<string> logFail)
+    void Read(RewardEntry entry, Action<string> logFail)
     {
-        if (BeginsWith(CompositeResourceTokens.PartCards)) Store(RoverPartCards, RoverPartsManager.Instance.PickupCardToPart(key));
-        else if (BeginsWith(CompositeResourceTokens.PartCardsOver))
-            Store(RoverPartCardsOver, RoverPartsManager.Instance.PickupCardToPart(key));
-        else if (BeginsWith(CompositeResourceTokens.Mission)) Missions.Add(GameMissionsManager.Instance.PickupConfMissionToMission(key));
-        else if (BeginsWith(CompositeResourceTokens.PilotSkin)) PilotSkins.Add(SkinsManager.Instance.PickupConfSkinToSkin(key));
-        else if (BeginsWith(CompositeResourceTokens.PartPack)) PartPacks.Add(PartPacksManager.Instance.PickupConfPartPackToPartPack(key));
-        else if (CurrencyOf(key) is { } currency) Store(CurrencyItems, currency);
-        else if (Is(CompositeResourceTokens.Cards)) Cards = Number() ?? Cards;
-        else if (Is(CompositeResourceTokens.Stars)) Stars = Number() ?? Stars;
-
-        bool BeginsWith(string prefix) => key.StartsWith(prefix, StringComparison.Ordinal);
-
-        bool Is(string name) => key.Equals(name, StringComparison.OrdinalIgnoreCase);
+        var (kind, key, amount) = entry;
+        switch (kind)
+        {
+            case RewardKind.Currency: Store(CurrencyItems, entry.Currency); break;
+            case RewardKind.PartCards: Store(RoverPartCards, RoverPartsManager.Instance.PickupCardToPart(key)); break;
+            case RewardKind.PartCardsOver: Store(RoverPartCardsOver, RoverPartsManager.Instance.PickupCardToPart(key)); break;
+            case RewardKind.Cards: Cards = Number() ?? Cards; break;
+            case RewardKind.Stars: Stars = Number() ?? Stars; break;
+            case RewardKind.Mission: Missions.Add(GameMissionsManager.Instance.PickupConfMissionToMission(key)); break;
+            case RewardKind.PilotSkin: PilotSkins.Add(SkinsManager.Instance.PickupConfSkinToSkin(key)); break;
+            case RewardKind.PartPack: PartPacks.Add(PartPacksManager.Instance.PickupConfPartPackToPartPack(key)); break;
+        }
 
         void Store<T>(OrderedDictionary<T, int> amounts, T item) where T : notnull
         {
@@ -63,12 +60,5 @@ public sealed partial class CompositeResource
             logFail($"Missing reward amount value for {key}");
             return null;
         }
-    }
-
-    static CurrencyTypes? CurrencyOf(string key)
-    {
-        foreach (var currency in EnumHelper.Enumerate<CurrencyTypes>())
-            if (key.Equals(CompositeResourceTokens.Resources + currency, StringComparison.OrdinalIgnoreCase)) return currency;
-        return null;
     }
 }

@@ -1,4 +1,4 @@
-using static Dunetrekka.Game.CompositeResourceTokens;
+using static Dunetrekka.Contract.CompositeResourceTokens;
 
 namespace Dunetrekka.Game;
 

@@ -52,7 +52,6 @@ public sealed class GameMissionDataItem() : GameAssetDataItem("MISSION")
     public int GetMissionPackagesTotalHP() =>
         PartPackagesIDs.Sum(part => (int)RoverPartsManager.Instance.GetCurrentPropertyValue(part, RoverPartProperties.Health));
 
-    /// <summary>In percent, rounded up so that a scratch shows.</summary>
-    public int GetPackagesDamage(int healthLeft) =>
-        GetMissionPackagesTotalHP() is var total and > 0 ? Math.Max(((total - healthLeft) * 100 + total - 1) / total, 0) : 0;
+    /// <summary>In percent.</summary>
+    public int GetPackagesDamage(int healthLeft) => RaceRules.Damage(healthLeft, GetMissionPackagesTotalHP());
 }

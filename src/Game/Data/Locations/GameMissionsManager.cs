@@ -17,7 +17,7 @@ public sealed class GameMissionsManager : ItemManager<GameMissionDataItem>
         mission.InVersion = values.GameVer;
         mission.MaxStars = values.MaxStars;
         mission.Difficulty = values.Difficulty;
-        mission.PartPackagesIDs = values.Partpackages.Split(';', StringSplitOptions.RemoveEmptyEntries);
+        mission.PartPackagesIDs = SubGameConfig.Ids(values.Partpackages);
         mission.YouTubeURL = values.YouTubeURL;
         mission.DiscordURL = values.DiscordURL;
         mission.OneTimeRewards =

@@ -8,7 +8,7 @@ public sealed class AdBellsOfferManager
     public const string OfferAdBellsID = "ad_bells_offer";
 
     /// <summary>How many bells each time brings.</summary>
-    public const int OfferAdBellsRewardValue = 45;
+    public const int OfferAdBellsRewardValue = SeasonRules.BellsOfOffer;
 
     /// <summary>How many ads a day bring some.</summary>
     public const int OfferAdBellsRewardsCount = 3;

@@ -7,7 +7,7 @@ namespace Dunetrekka.Game;
 /// <summary>Something that is sold for money. Configuration, offers and texts know it by its base id, the store by its full one.</summary>
 public sealed class PurchaseDataItem() : ShopDataItem("PURCHASE")
 {
-    public const string BasePurchaseIDPrefix = "com.quorvale.dtk2.", PuchaseIDPrefix = BasePurchaseIDPrefix + "gplay.";
+    public const string BasePurchaseIDPrefix = "com.quorvale.dtk2.", PuchaseIDPrefix = ProductId.Prefix;
 
     /// <summary>The full id; it can be set with either.</summary>
     public override string ID

@@ -3,8 +3,11 @@ namespace Dunetrekka.Game;
 /// <summary>The part packs, and which of them the player can get.</summary>
 public sealed class PartPacksManager : ItemManager<PartPackDataItem>
 {
-    /// <summary>In keycards.</summary>
+    /// <summary>In keycards, where the configuration names no such price.</summary>
     public const int PRICE_ONE_CHEST = 5;
+
+    /// <summary>How many packs one purchase with the game's own money opens.</summary>
+    public const int PacksInPurchase = 5;
 
     /// <summary>Offered without an end, from the second planet on.</summary>
     public const string SpeedPack = PartPackDataItem.PREFIX + "speed";
@@ -39,6 +42,12 @@ public sealed class PartPacksManager : ItemManager<PartPackDataItem>
     public Dictionary<string, DateTime> GetAvailableIAPorNotOffers(bool isIap) =>
         GetAvailableOffers().Where(offer => IsIAPPack(offer.Key) == isIap).ToDictionary();
 
+    /// <summary>What a purchase of the pack takes.</summary>
+    public int KeycardsFor(string itemID) =>
+        TryGetGameItemByID(itemID, out var pack) && pack.OtherPrice.CurrencyItems.GetValueOrDefault(CurrencyTypes.KEYCARDS) is > 0 and var price
+            ? price * PacksInPurchase
+            : PRICE_ONE_CHEST;
+
     /// <summary>Whether it is sold for money.</summary>
     public bool IsIAPPack(string itemID) => TryGetGameItemByID(itemID, out var pack) && pack.IAPBundle != "";
 
@@ -63,7 +72,7 @@ public sealed class PartPacksManager : ItemManager<PartPackDataItem>
         OtherPrice = CompositeResource.Parse(otherPrice),
         AvaliableTime = time,
         IAPBundle = product,
-        ContainsParts = parts.Split(';', StringSplitOptions.RemoveEmptyEntries),
+        ContainsParts = SubGameConfig.Ids(parts),
         UniqueOnly = uniqueOnly,
     });
 }

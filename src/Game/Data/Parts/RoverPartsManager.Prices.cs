@@ -9,7 +9,7 @@ public sealed partial class RoverPartsManager
     public IReadOnlyDictionary<string, CompositeResource> GetPrices(string partId) => priceByRarity[GetGameItemByID(partId).Rarity];
 
     public CompositeResource GetLevelPrice(string partId, int partLevel) =>
-        GetPrices(partId).TryGetValue(LevelKey(partLevel), out var price)
+        GetPrices(partId).TryGetValue(PartRules.LevelKey(partLevel), out var price)
             ? price
             : throw new KeyNotFoundException($"RoverPartsManager.GetLevelPrice: {partId} has no level {partLevel}");
 
@@ -27,19 +27,13 @@ public sealed partial class RoverPartsManager
 
     void SetPrices(SubGameConfig gameConfig)
     {
-        priceByRarity[RarityType.Common] = PricesOf(price => price.CostCommon);
-        priceByRarity[RarityType.Rare] = PricesOf(price => price.CostRare);
-        priceByRarity[RarityType.Epic] = priceByRarity[RarityType.Legendary] = PricesOf(price => price.CostEpic);
+        foreach (var rarity in EnumHelper.Enumerate<RarityType>())
+            priceByRarity[rarity] = new(gameConfig.PartsProgressionPrice.Select(level =>
+                KeyValuePair.Create(level.Key, CompositeResource.Parse(PartRules.Price(level.Value, rarity)))));
 
         coinsCompensation.Clear();
         foreach (var (name, values) in gameConfig.PartRarities)
             if (Enum.TryParse<RarityType>(name, ignoreCase: true, out var rarity))
                 coinsCompensation[rarity] = new(values.CoinsCompensation, CurrencyTypes.COINS);
-
-        OrderedDictionary<string, CompositeResource> PricesOf(Func<SubProgressionPriceConfig, string> column) =>
-            new(gameConfig.PartsProgressionPrice.Select(level =>
-                KeyValuePair.Create(level.Key, CompositeResource.Parse(column(level.Value)))));
     }
-
-    internal static string LevelKey(int level) => PrefixLevel + level;
 }

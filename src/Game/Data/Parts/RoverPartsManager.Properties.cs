@@ -54,7 +54,7 @@ public sealed partial class RoverPartsManager
 
         int AtLevel(IReadOnlyDictionary<string, int> values)
         {
-            if (values.TryGetValue(LevelKey(level), out var value)) return value;
+            if (values.TryGetValue(PartRules.LevelKey(level), out var value)) return value;
             App.Log.Error($"RoverPartsManager.GetPropertyValue: problem of getting Property {property} in part {partId}");
             return 0;
         }

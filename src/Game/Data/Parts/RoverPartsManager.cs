@@ -3,8 +3,6 @@ namespace Dunetrekka.Game;
 /// <summary>All parts, what they can do and what they cost.</summary>
 public sealed partial class RoverPartsManager : ItemManager<RoverPartDataItem>
 {
-    const string PrefixRoverPart = "part_", PrefixLevel = "lvl_";
-
     static readonly PerRun<RoverPartsManager> instance = new(() => new());
 
     public static RoverPartsManager Instance => instance.Value;
@@ -33,7 +31,7 @@ public sealed partial class RoverPartsManager : ItemManager<RoverPartDataItem>
     /// <summary>The part that a key of a reward text names, such as "c_nitro".</summary>
     public string PickupCardToPart(string cardId)
     {
-        var id = PrefixRoverPart + cardId[(cardId.IndexOf('_') + 1)..];
+        var id = RewardEntry.PartOf(cardId);
         return GameDataItems.ContainsKey(id)
             ? id
             : throw new KeyNotFoundException($"Failed to convert pickup card id to RoverPart id: cardId {cardId}, RoverPartId {id}");

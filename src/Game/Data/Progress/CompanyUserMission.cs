@@ -11,6 +11,8 @@ public sealed class CompanyUserMission(string id) : BaseUserMission(id)
 
     public int Stars { get; set; }
 
+    public bool HasAllStars => Stars >= RaceRules.MostStars;
+
     public bool IsCompleted { get; set; }
 
     /// <summary>The times of the best run in hundredths of a second; the last one is the finish.</summary>

@@ -6,7 +6,7 @@ namespace Dunetrekka.Game;
 public sealed class RewardRoadManager : IConfigurableByServer
 {
     /// <summary>What the ids of all star passes begin with.</summary>
-    public const string PREM_PREFIX = "prem_starroad_";
+    public const string PREM_PREFIX = ProductId.StarPass;
 
     public const string PREM_BASE_STRING = PREM_PREFIX + "1";
 

@@ -16,15 +16,7 @@ public sealed class UserPart(RoverPartDataItem rpdi, int level, int count, bool 
     public ReactiveProperty<bool> Extra { get; } = new(extra);
 
     /// <summary>The next level that brings copies, -1 when none does.</summary>
-    public int NextLevelToIncrementCount
-    {
-        get
-        {
-            for (var next = Level.Value + 1; next < rpdi.Amount.Count; next++)
-                if (rpdi.Amount.GetValueOrDefault(RoverPartsManager.LevelKey(next)) > 0) return next;
-            return -1;
-        }
-    }
+    public int NextLevelToIncrementCount => PartRules.NextLevelWithCopies(rpdi.Amount, Level.Value);
 
     public bool PartCountCanBeIncreased => NextLevelToIncrementCount >= 0;
 
@@ -37,10 +29,5 @@ public sealed class UserPart(RoverPartDataItem rpdi, int level, int count, bool 
     public void UnlockExtra() => Extra.Value = true;
 
     /// <summary>Adds the copies that the next level brings. Whoever has none gets one.</summary>
-    public void IncCount()
-    {
-        if (PartCountCanBeIncreased)
-            Count.Value += (int)RoverPartsManager.Instance.GetPropertyValue(rpdi.ID, RoverPartProperties.Amount, Level.Value + 1);
-        else if (Count.Value <= 0) Count.Value++;
-    }
+    public void IncCount() => Count.Value += PartRules.CopiesOfNext(rpdi.Amount, Level.Value, Count.Value);
 }

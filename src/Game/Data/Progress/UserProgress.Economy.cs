@@ -2,7 +2,7 @@ namespace Dunetrekka.Game;
 
 public sealed partial class UserProgress
 {
-    static readonly CurrencyItem UpdateReward = new(100, CurrencyTypes.CRYSTALS);
+    static readonly CurrencyItem UpdateReward = new(GameVersion.UpdateCrystals, CurrencyTypes.CRYSTALS);
 
     readonly HashSet<(int Stars, bool IsPremRoad)> askedStages = [];
 

@@ -45,7 +45,7 @@ public sealed partial class UserProgress
         if (!mission.IsCompleted || IsBetter(curTimes, mission.BestTimes)) mission.BestTimes = curTimes;
         mission.IsCompleted = true;
 
-        var health = mission.Stars < 3 ? HealthOnRover(partpackages) : FullHealth(mission.DataItem.PartPackagesIDs);
+        var health = mission.HasAllStars ? FullHealth(mission.DataItem.PartPackagesIDs) : HealthOnRover(partpackages);
         var request = Backend.ProfileFinishCompanyMission(missionID, curTimes, [currency], realPosition, curPosition, partpackages, health);
         return Answer(request, answer =>
         {

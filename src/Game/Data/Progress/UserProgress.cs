@@ -48,7 +48,7 @@ public sealed partial class UserProgress
         foreach (var cards in parts.Known(userProfile.part_cards, cards => cards.ID)) PartCards.Value[cards.ID] = new(cards.count);
 
         CollectedStars = CompanyMissions.Select(missions => missions.Values.Sum(mission => mission.Stars)).ToReadOnlyReactiveProperty();
-        HasStarPass = AllInApps.Select(products => products.Any(IsStarPass)).ToReadOnlyReactiveProperty();
+        HasStarPass = AllInApps.Select(products => products.Exists(ProductId.IsStarPass)).ToReadOnlyReactiveProperty();
         FillWallet(userProfile.wallet ?? []);
         AgendasManager = new(this);
     }
@@ -165,8 +165,6 @@ public sealed partial class UserProgress
         }
         return outfit;
     }
-
-    static bool IsStarPass(string product) => product.Contains(RewardRoadManager.PREM_PREFIX, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>None when the game doesn't know the currency.</summary>
     internal static CurrencyTypes? CurrencyOf(SubclassCurrency item) =>

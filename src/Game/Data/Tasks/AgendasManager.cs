@@ -5,8 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>The player's daily tasks and the road of gifts for their medals, always as the online services told last.</summary>
 public sealed partial class AgendasManager
 {
-    const string Renewal = "AgendasManager", LastMissionWithoutTasks = "l1_m5";
-    const int MissionsWithoutTasks = 4;
+    const string Renewal = "AgendasManager";
 
     readonly UserProgress userProgress;
 
@@ -97,11 +96,10 @@ public sealed partial class AgendasManager
     public void SeeNew() => Notifier.SeeNew();
 
     static bool AreTasksOpen(OrderedDictionary<string, CompanyUserMission> missions) =>
-        missions.Values.Count(mission => mission.IsCompleted) > MissionsWithoutTasks
-        || missions.GetValueOrDefault(LastMissionWithoutTasks) is { IsCompleted: true };
+        TaskRules.AreOpen([.. missions.Values.Where(mission => mission.IsCompleted).Select(mission => mission.ID)]);
 
     /// <summary>None when this version of the game doesn't know the task.</summary>
-    static AgendaDataItem? TaskOf(string slot) => AgendasConfig.Instance.AllAgendas.GetValueOrDefault(slot.Split(':')[0]);
+    static AgendaDataItem? TaskOf(string slot) => AgendasConfig.Instance.AllAgendas.GetValueOrDefault(TaskRules.TaskOf(slot));
 
     Observable<ProfileRequest> Apply(Task<ProfileRequest?> request) => UserProgress.Answer(request, answer => Apply(answer.Profile));
 

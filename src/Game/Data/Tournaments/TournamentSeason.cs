@@ -9,5 +9,5 @@ public static class TournamentSeason
     public static int NumberAt(DateTime utc) => (int)MathF.Ceiling((float)(utc - first).TotalDays / 7);
 
     /// <summary>None when the id doesn't begin with a date.</summary>
-    public static int? NumberOf(string tournamentId) => TimeManager.ParseUtc(tournamentId.Split('|')[0]) is { } date ? NumberAt(date) : null;
+    public static int? NumberOf(string tournamentId) => TimeManager.ParseUtc(TournamentId.Date(tournamentId)) is { } date ? NumberAt(date) : null;
 }

@@ -83,7 +83,7 @@ public sealed class ScrollPartMoverUI : BaseScrollPartMoverUI, IPotentialDrag
     public void MarkPartAsShown(Action? onComplete)
     {
         if (IsPartShown) return;
-        var reward = new CurrencyItem(Rpdi.Rarity switch { RarityType.Common => 10, RarityType.Rare => 50, _ => 100 }, CurrencyTypes.COINS);
+        var reward = new CurrencyItem(PartRules.PayForFirstLook(Rpdi.Rarity), CurrencyTypes.COINS);
         Progress.MakePartSeemed(PartId, reward);
         var flight = UIManager.Instance.UIFxConfigStorage.GetCurrencyRewardConfig(reward, newButton.Object.Rect!.WorldCenter);
         UIFxManager.Instance.GetSequence(flight with { CompleteCallback = onComplete }).Play();

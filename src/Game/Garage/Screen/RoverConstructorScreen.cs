@@ -171,14 +171,14 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
         Listen(agendas.Clicks, _ =>
         {
             if (Progress.AgendasManager.Agendas.Count > 0) UIManager.Instance.OpenWindow(UiWindows.DailyActivities);
-            else Explain(agendas, InGameText.AGENDA_LOCKED);
+            else Explain(agendas, InGameText.AGENDA_LOCKED, TaskRules.MissionsBefore);
         });
     }
 
-    static void Explain(CustomButton button, InGameText text)
+    static void Explain(CustomButton button, InGameText text, params object[] numbers)
     {
         var place = button.Object.Rect!.WorldArea;
-        UIManager.Instance.ShowTooltip(TextPresets.GetLocalization(text), new(place.Center.X, place.Max.Y));
+        UIManager.Instance.ShowTooltip(TextPresets.GetLocalization(text, numbers), new(place.Center.X, place.Max.Y));
     }
 
     void Listen<T>(Observable<T> source, Action<T> hear) => source.Subscribe(hear).AddTo(WindowActiveSubscriber);

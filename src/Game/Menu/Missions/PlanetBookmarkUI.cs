@@ -5,7 +5,6 @@ public sealed class PlanetBookmarkUI : Component
 {
     public enum BookmarkStateType { Locked, InProgress, Complete, ComingSoon }
 
-    const int StarsOfMission = 3;
     const float Height = 128, SelectedHeight = 144, WidthWithoutWords = 110, NarrowWidth = 134, StarSize = 32;
 
     static readonly TextStyle Name = Texts.Section with { Size = 32, Align = At.Left, Wraps = false }, SelectedName = Name.Dark;
@@ -110,7 +109,7 @@ public sealed class PlanetBookmarkUI : Component
         if (!isSelected) onClickReaction?.Invoke(location, State);
     }
 
-    static int StarsOn(GameLocationDataItem location) => StarsOfMission * location.CompanyMissions.Count;
+    static int StarsOn(GameLocationDataItem location) => RaceRules.MostStars * location.CompanyMissions.Count;
 
     void Arrange()
     {

@@ -2,7 +2,7 @@ namespace Dunetrekka.Game;
 
 partial class Roulette
 {
-    const int SectorCount = 8, LightCount = 16;
+    const int SectorCount = SeasonRules.Sectors, LightCount = 16;
 
     public static Roulette AddTo(Component parent)
     {

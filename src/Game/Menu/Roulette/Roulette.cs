@@ -6,8 +6,8 @@ namespace Dunetrekka.Game;
 public sealed partial class Roulette(RouletteSector[] sectors, RouletteArm arm, SceneObject wheel, SceneObject lightsWheel, SceneObject[] lights)
     : Component
 {
-    public static readonly CurrencyItem BellPrice = new(SubRoulette.SpinBells, CurrencyTypes.XMAS_BELL);
-    public static readonly CurrencyItem CrystalPrice = new(SubRoulette.SpinCrystals, CurrencyTypes.CRYSTALS);
+    public static readonly CurrencyItem BellPrice = new(SeasonRules.SpinBells, CurrencyTypes.XMAS_BELL);
+    public static readonly CurrencyItem CrystalPrice = new(SeasonRules.SpinCrystals, CurrencyTypes.CRYSTALS);
 
     const float SectorDegrees = 360f / SectorCount, LightDegrees = 360f / LightCount, SecondsPerSector = 0.06f, SecondsPerLight = 0.07f;
     const float SlowdownSeconds = 3, SlowdownOverflow = 12, ReturnSeconds = 0.4f, SecondsBeforeReward = 0.5f;

@@ -8,7 +8,7 @@ public sealed class CheckpointProposalWindow : WindowUI
 {
     const float ProposalTime = 5, ReadSeconds = 1.75f;
 
-    static readonly CurrencyItem CrystalsToRespawn = new(3, CurrencyTypes.CRYSTALS);
+    static readonly CurrencyItem CrystalsToRespawn = new(RaceRules.CheckpointPrice, CurrencyTypes.CRYSTALS);
 
     RaceEndReason reason;
     HeaderWithLinesAnimationUI header = null!;

@@ -4,7 +4,7 @@ namespace Dunetrekka.Game;
 public abstract class IAPShopItemUI : ShopItemUI
 {
     /// <summary>How many packs one purchase with the game's own money opens.</summary>
-    protected const int PacksInPurchase = PopUpBuyPack.CountOfItem;
+    protected const int PacksInPurchase = PartPacksManager.PacksInPurchase;
 
     public PurchaseDataItem? PurchaseDataItem { get; protected set; }
 

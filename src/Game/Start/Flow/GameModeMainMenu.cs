@@ -134,8 +134,7 @@ sealed class GameModeMainMenu : GameMode
     }
 
     static bool IsRewarded(SubclassTournamentPosition record) =>
-        record.tournament_id.Split('|') is [_, _, var mission, ..]
-        && GameLocationsManager.Instance.GetLocationByMissionID(mission) is { } planet
+        GameLocationsManager.Instance.GetLocationByMissionID(TournamentId.Mission(record.tournament_id)) is { } planet
         && record.index <= planet.FarmingRewards.Keys.DefaultIfEmpty(-1).Max();
 
     static void Open(UiWindows window, BaseWindowConfig? config = null) => UIManager.Instance.OpenWindow(window, config);

@@ -104,7 +104,7 @@ partial class GameModeRaceNormal
     }
 
     /// <summary>In percent. Whoever has all stars needn't care for the cargo.</summary>
-    static int PackageDamage(CompanyUserMission mission) => mission.Stars >= 3
+    static int PackageDamage(CompanyUserMission mission) => mission.HasAllStars
         ? 0
         : mission.DataItem.GetPackagesDamage(RoverBlackBox.Instance!.Packages.Sum(package => package.Health.CurrentValue));
 
@@ -112,7 +112,7 @@ partial class GameModeRaceNormal
     void FinishMission(RaceStatsWindowConfig config)
     {
         var mission = (CompanyUserMission)Progress.CurrentMission;
-        var (wasCompleted, had3Stars, times) = (mission.IsCompleted, mission.Stars >= 3, RaceTimes);
+        var (wasCompleted, had3Stars, times) = (mission.IsCompleted, mission.HasAllStars, RaceTimes);
         ReplayController.Instance.StopRecording(!wasCompleted || times[0] < mission.BestTimes.DefaultIfEmpty(int.MaxValue).Min());
 
         var hasAnswer = false;
@@ -139,7 +139,7 @@ partial class GameModeRaceNormal
             TrackEnd(config, RoverBlackBox.Instance!.RealMileage.Value);
             ReplayController.Instance.StopRecording(FarthestPosition.X > mission.BestMileagePosition.X);
             Progress.ExitFromCompanyMission(mission.ID, RaceTimes, Loot(mission), FarthestPosition, reason);
-            FillCampaignRaceRewards(config, campaign, campaign.IsCompleted, campaign.Stars >= 3);
+            FillCampaignRaceRewards(config, campaign, campaign.IsCompleted, campaign.HasAllStars);
             FillCampaignLoseButtons(config);
         }
         else
@@ -168,7 +168,7 @@ partial class GameModeRaceNormal
             TrackController.Instance.TrackObjectsController?.Currency.Count ?? 0));
         var rewards = mission.DataItem.OneTimeRewards;
         if (!wasCompleted) config.OneTimeRewards.Add((rewards[0], mission.IsCompleted));
-        if (!was3Stars) config.OneTimeRewards.Add((rewards[1], mission.Stars >= 3));
+        if (!was3Stars) config.OneTimeRewards.Add((rewards[1], mission.HasAllStars));
     }
 
     static void FillCampaignWinButtons(RaceStatsWindowConfig config)

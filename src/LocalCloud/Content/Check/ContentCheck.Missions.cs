@@ -36,8 +36,8 @@ public sealed partial class ContentCheck
         {
             var at = At(Missions, mission);
             at.Needs(config.Locations.ContainsKey(MissionId.Planet(mission)), "its id must begin with its planet's");
-            at.Needs(values.MaxStars is > 0 and <= 3, "it needs 1 to 3 stars");
-            var packages = GameContent.Ids(values.Partpackages);
+            at.Needs(values.MaxStars is > 0 and <= RaceRules.MostStars, $"it needs 1 to {RaceRules.MostStars} stars");
+            var packages = SubGameConfig.Ids(values.Partpackages);
             at.Needs(packages.Length > 0 && packages.All(content.IsPackage), "partpackages must name packages, and at least one");
             At("catalogue/missions", mission).Needs((float?)builtIn[mission]?["length"] > 0, "it needs a length");
             NeedsPlainReward(values.FirstWinReward, at, "firstwinreward");

@@ -36,10 +36,14 @@ public sealed partial class ContentCheck
     void CheckPrices()
     {
         const string Prices = "config/parts_progression_price";
-        var levels = Enumerable.Range(0, Math.Max(1, config.PartsProgressionPrice.Count)).Select(level => $"lvl_{level}");
+        var levels = Enumerable.Range(0, Math.Max(1, config.PartsProgressionPrice.Count)).Select(PartRules.LevelKey);
         At(Prices, "levels").Needs(config.PartsProgressionPrice.Keys.SequenceEqual(levels), "they must run from lvl_0 without a gap");
         foreach (var (level, price) in config.PartsProgressionPrice)
             foreach (var text in new[] { price.CostCommon, price.CostRare, price.CostEpic })
-                At(Prices, level).Needs(Read(text, At(Prices, level)).Cards > 0, "every rarity needs a price in cards");
+            {
+                var cost = Read(text, At(Prices, level));
+                At(Prices, level).Needs(cost.Cards > 0, "every rarity needs a price in cards");
+                At(Prices, level).Needs(cost.Currencies.Keys.All(currency => currency == CurrencyTypes.COINS), "the only currency is coins");
+            }
     }
 }

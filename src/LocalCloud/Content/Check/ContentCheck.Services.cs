@@ -15,7 +15,7 @@ public sealed partial class ContentCheck
                 "its id must be lower case and end with _helm, _chest or _pants");
         var parts = content.StarterRover.Select(placed => placed.ID).ToList();
         NeedsParts(parts, at);
-        var packages = GameContent.Ids(config.Missions.GetValueOrDefault(starter.Mission)?.Partpackages ?? "");
+        var packages = SubGameConfig.Ids(config.Missions.GetValueOrDefault(starter.Mission)?.Partpackages ?? "");
         at.Needs(packages.Length > 0, $"there is no mission {starter.Mission} with packages");
         at.Needs(parts.Where(content.IsPackage).Order().SequenceEqual(packages.Order()), "it must carry the packages of the mission");
         foreach (var (part, count) in parts.Where(part => !content.IsPackage(part)).CountBy(part => part))

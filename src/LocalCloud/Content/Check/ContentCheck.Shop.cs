@@ -4,8 +4,6 @@ namespace Dunetrekka.LocalCloud;
 
 public sealed partial class ContentCheck
 {
-    const int RouletteSectors = 8;
-
     static readonly string[] productsNamedByTheGame = ["prem_starroad_1", "prem_starroad_2"];
 
     static readonly string[] chestsWithPicture =
@@ -16,7 +14,7 @@ public sealed partial class ContentCheck
 
     void CheckRoads()
     {
-        const string Free = "config/rewards_road", Premium = "config/rewards_road_prem", Updates = "config/update_rewards";
+        const string Free = "config/rewards_road", Premium = "config/rewards_road_prem";
         At(Free, "stages").Needs(config.RewardsRoad.Keys.SequenceEqual(config.RewardsRoad.Keys.Order()), "star counts must rise");
         At(Premium, "stages").Needs(config.RewardsRoadPrem.Keys.SequenceEqual(config.RewardsRoad.Keys), "they must be rewards_road's");
         foreach (var (stars, reward) in config.RewardsRoad)
@@ -28,9 +26,6 @@ public sealed partial class ContentCheck
             At(Premium, stars).Needs(goods is { Packs.Count: 0, Missions.Count: 0 }, "it must give neither packs nor planets");
             At(Premium, stars).Needs(goods.Currencies.Count + goods.PartCards.Count > 0, "it must give currencies or part cards");
         }
-        At(Updates, GameContent.AppVersion).Needs(
-            config.UpdateRewards is { Count: 1 } && config.UpdateRewards.GetValueOrDefault(GameContent.AppVersion) == "r_crystals 100",
-            "it must be the only one, and \"r_crystals 100\"");
     }
 
     void CheckStore()
@@ -58,7 +53,7 @@ public sealed partial class ContentCheck
             At("server/shop", id).Needs(id.StartsWith("crystals_pack_"), "its id must begin with \"crystals_pack_\"");
             At("server/shop", id).Needs(chestsWithPicture.Contains(chest), $"there is no chest {chest}");
         }
-        At(Wheel, "prizes").Needs(config.XmasRoulette.Count == RouletteSectors, $"the wheel has {RouletteSectors} sectors");
+        At(Wheel, "prizes").Needs(config.XmasRoulette.Count == SeasonRules.Sectors, $"the wheel has {SeasonRules.Sectors} sectors");
         At(Wheel, "prizes").Needs(config.XmasRoulette.Values.Any(prize => !prize.XmasPrize.Contains("ps_")), "they can't all be clothes");
         foreach (var (id, prize) in config.XmasRoulette)
         {
@@ -78,7 +73,7 @@ public sealed partial class ContentCheck
             at.Needs(pack.FirstPrice == pack.OtherPrice, "both prices must be the same");
             at.Needs(pack.IAPBundle == "" || config.NativeStore.ContainsKey(pack.IAPBundle), $"there is no product {pack.IAPBundle}");
             at.Needs(pack.ContainsParts != "" || content.Packs.ContainsKey(id), $"it contains nothing, and {Drops} lacks it too");
-            NeedsParts(GameContent.Ids(pack.ContainsParts), at);
+            NeedsParts(SubGameConfig.Ids(pack.ContainsParts), at);
         }
         At(Special, "part_pack_speed").Needs(config.SpecialPartPacks.ContainsKey("part_pack_speed"), "it is missing");
         foreach (var (id, pack) in config.SpecialPartPacks)
@@ -88,7 +83,7 @@ public sealed partial class ContentCheck
             at.Needs(packsWithPicture.Contains(id), "the game has no picture for it");
             at.Needs(!config.PartPacks.ContainsKey(id), $"{Packs} has a pack with this id too");
             at.Needs(pack.ContainsParts != "", "it is empty");
-            NeedsParts(GameContent.Ids(pack.ContainsParts), at);
+            NeedsParts(SubGameConfig.Ids(pack.ContainsParts), at);
         }
         foreach (var (id, drop) in content.Packs)
         {

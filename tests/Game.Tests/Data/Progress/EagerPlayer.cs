@@ -15,7 +15,7 @@ sealed class EagerPlayer(HeadlessHost host)
     static readonly string[] lost =
         ["profile_finish_company", "profile_upgrade_part", "profile_exchange", "profile_get_part_packs", "profile_save"];
 
-    static readonly CurrencyItem checkpoint = new(3, CurrencyTypes.CRYSTALS);
+    static readonly CurrencyItem checkpoint = new(RaceRules.CheckpointPrice, CurrencyTypes.CRYSTALS);
 
     static UserProgress Progress => CoreData.BasicUserProgress!;
 
@@ -144,8 +144,7 @@ sealed class EagerPlayer(HeadlessHost host)
     {
         foreach (var (id, part) in Progress.RoverParts.Value)
         {
-            var reward = part.RPDI.Rarity switch { RarityType.Common => 10, RarityType.Rare => 50, _ => 100 };
-            Progress.MakePartSeemed(id, new(reward, CurrencyTypes.COINS));
+            Progress.MakePartSeemed(id, new(PartRules.PayForFirstLook(part.RPDI.Rarity), CurrencyTypes.COINS));
             while (Progress.IsUpgradeByCardsAvailable(id) && Progress.IsUpgradeByCurrenciesAvailable(id))
             {
                 CurrencyManager.AddCurrency(Parts.GetLevelPrice(id, part.Level.Value + 1).FirstCurrency! * -1, updateBar: true);

@@ -6,7 +6,7 @@ namespace Dunetrekka.Game;
 /// <param name="cellCount">The most things that it shows.</param>
 public sealed class PopUpBuyPack(int cellCount) : BasePopUpOffer
 {
-    public const int CountOfItem = 5;
+    const int CountOfItem = PartPacksManager.PacksInPurchase;
     const float SceneWidth = 460, Gap = 16;
 
     BuyPackItem[] cells = [];

@@ -73,7 +73,7 @@ public sealed class PopUpCollectLeaderboardReward : BasePopUpApply
 
     static string Describe(SubclassTournamentPosition record)
     {
-        var planet = GameLocationsManager.Instance.GetLocationByMissionID(record.tournament_id.Split('|').ElementAtOrDefault(2) ?? "");
+        var planet = GameLocationsManager.Instance.GetLocationByMissionID(TournamentId.Mission(record.tournament_id));
         var name = planet is null ? "" : TextPresets.GetLocalization(planet.LocalizationName).ToUpperInvariant();
         var place = TextPresets.GetLocalization(InGameText.LADDER_PLACE_NUMBER, record.index);
         var mileage = MathF.Ceiling(FloatRounding.ToFloatFromInt(record.mileage));

@@ -1,7 +1,7 @@
-namespace Dunetrekka.Game;
+namespace Dunetrekka.Contract;
 
 /// <summary>How reward and price texts are written, such as "r_coins 250;c_nitro 3;m_l2_m1".</summary>
-static class CompositeResourceTokens
+public static class CompositeResourceTokens
 {
     public const char SplitResources = ';';
     public const char SplitTokens = ' ';
