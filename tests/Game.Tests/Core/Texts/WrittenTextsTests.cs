@@ -28,7 +28,7 @@ public partial class WrittenTextsTests
         ["buy_item_proposal"] = 1, ["buy_item_n"] = 1, ["not_enough_money_x_go_to_shop"] = 1, ["storechest_max"] = 1,
         ["not_enough_crystals"] = 1, ["buy_goods"] = 1, ["get_goods"] = 1,
         ["agenda_details_completemission"] = 1, ["agenda_details_fullhealth"] = 1, ["agenda_details_timemission"] = 2,
-        ["agenda_details_testdrive"] = 1,
+        ["agenda_details_testdrive"] = 1, ["agenda_locked"] = 1,
     };
 
     /// <summary>What the code asks for, whatever the catalogues contain.</summary>
