@@ -1,4 +1,5 @@
 using System.Globalization;
+using Dunetrekka.Contract;
 
 namespace Dunetrekka.Game.Tests.Data;
 
@@ -62,6 +63,21 @@ public class BadgeTests
         App.Preferences.Set("NotifiedOfferspart_pack_free", "");
         packs["part_pack_starter"] = now.AddHours(-1);
         Assert.Equal((false, false), (badges["part_pack_free"].HasNew, badges["part_pack_starter"].HasNew));
+    }
+
+    [Theory, InlineData("r_keycards 1", 2), InlineData("r_keycards 2", 1), InlineData("", 2)]
+    public void Keycards_are_counted_by_what_five_packs_cost(string price, int purchases)
+    {
+        using var run = new TestRun(SmallGame.Begin);
+        PartPacksManager.Instance.ApplyGameConfig(
+            SubGameConfig.Parse($$"""{ "part_packs": { "part_pack_ice": { "firstprice": "{{price}}", "otherprice": "{{price}}" } } }"""));
+        CoreData.BasicUserProgress!.OpenedHints.Value.Add(ConstructorHintsManager.HINT_BOX);
+        CurrencyManager.SetCurrency(new(14, CurrencyTypes.KEYCARDS), updateBar: true);
+        var badge = new PartPacksForKeycardsNotifier(CoreData.BasicUserProgress, "part_pack_ice");
+        Assert.Equal(0, badge.TargetsCount);
+
+        CoreData.BasicUserProgress.AvailablePartPacks.Value["part_pack_ice"] = DateTime.UnixEpoch;
+        Assert.Equal(purchases, badge.TargetsCount);
     }
 
     [Fact]
