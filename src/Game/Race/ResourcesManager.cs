@@ -28,7 +28,8 @@ public sealed class ResourcesManager : MBSingletonDD<ResourcesManager>
         if (!TrackFile.Exists(trackName)) return null;
         if (trackName.Split('/') is [var folder, _]) return TrackPlan.ForChunk(TrackFile.Load(trackName), Planet.Load(folder));
         if (!GameMissionsManager.Instance.TryGetGameItemByID(trackName, out var mission)) return null;
-        var (file, planet) = (TrackFile.Load(trackName), Planet.Load(mission.GetLocationConfig().Background));
+        var file = TrackFile.Load(trackName);
+        var planet = Planet.Load(mission.GetLocationConfig().Background);
         return mission.Length > 0
             ? TrackPlan.ForMission(file, planet, mission.Length)
             : TrackPlan.ForEndless(file, planet, ChunkLibrary.Load(planet));

@@ -23,7 +23,8 @@ public sealed class CountdownTimerUI(Image ring, Label time) : Component
     {
         countdown?.Kill();
         var redAt = countDownTime - RedZoneSeconds;
-        (time.Color, ring.Color) = (Color.White, redAt < 0 ? Colors.Bad : Colors.Good);
+        time.Color = Color.White;
+        ring.Color = redAt < 0 ? Colors.Bad : Colors.Good;
         Show(1);
         countdown = new Sequence().InRealTime().BoundTo(this)
             .Append(Tween.Value(1f, 0, countDownTime, Show).Eased(Ease.Linear))

@@ -26,8 +26,10 @@ public sealed class UiRaceTooltip(Image background, Label header) : Component
     public void Show(bool autoClose)
     {
         motion?.Kill();
-        (background.Object.LocalScale, background.Color) = (new(0, 1), background.Color.WithAlpha(1));
-        (header.Object.LocalScale, header.Color) = (new(ItemStartScale), header.Color.WithAlpha(0));
+        background.Object.LocalScale = new(0, 1);
+        background.Color = background.Color.WithAlpha(1);
+        header.Object.LocalScale = new(ItemStartScale);
+        header.Color = header.Color.WithAlpha(0);
         Object.Active = true;
         motion = new Sequence()
             .Append(background.Object.TweenScaleX(1, ScaleAnimationTime))

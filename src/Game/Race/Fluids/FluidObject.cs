@@ -38,7 +38,8 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
 
     public override void SetDefaultState()
     {
-        (buoyancy.FlowMagnitude, timeLeftToDamage) = (0, fluid.DamageTimeout);
+        buoyancy.FlowMagnitude = 0;
+        timeLeftToDamage = fluid.DamageTimeout;
         spray.IsSeething = false;
         base.SetDefaultState();
     }
@@ -113,14 +114,22 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
 
     void GoUnder()
     {
-        var (step, speeds, masses) = (App.Time.FixedStep, 0f, 0f);
-        foreach (var collider in inside) (speeds, masses) = (speeds + MathF.Abs(collider.Body!.Velocity.X), masses + collider.Body.Mass);
+        var step = App.Time.FixedStep;
+        var speeds = 0f;
+        var masses = 0f;
+        foreach (var collider in inside)
+        {
+            speeds += MathF.Abs(collider.Body!.Velocity.X);
+            masses += collider.Body.Mass;
+        }
         buoyancy.FlowMagnitude = MathF.Min(buoyancy.FlowMagnitude + step * masses * fluid.GoUnderSpeed / speeds, fluid.GoUnderMax);
 
         foreach (var part in parts)
         {
             if (!part.UseSinkPhysics) continue;
-            var (velocity, down, up) = (Vector2.Abs(part.PartRigidbody2D.Velocity), part.SinkFactorDown, part.SinkFactorUp);
+            var velocity = Vector2.Abs(part.PartRigidbody2D.Velocity);
+            var down = part.SinkFactorDown;
+            var up = part.SinkFactorUp;
             var pace = fluid.SinkSpeed == 0 ? 0 : MathF.Min((velocity.X + (velocity.X > 0.01f ? velocity.Y : 0)) / fluid.SinkSpeed, 1);
             part.CurrentSinkFactor = float.Lerp(part.CurrentSinkFactor, float.Lerp(down, up, pace), step * SinkDamping);
             part.PartRigidbody2D.AddForce(new(0, part.CurrentSinkFactor));
@@ -139,7 +148,9 @@ public sealed class FluidObject(Fluid fluid, float width, Surface floor) : BaseO
     /// <summary>The corner that dips in first.</summary>
     static Vector2 GetBottomColliderPoint(Collider collider)
     {
-        var (middle, half, turn) = (collider.Bounds.Center, collider.Bounds.Size / 2, collider.Object.Rotation);
+        var middle = collider.Bounds.Center;
+        var half = collider.Bounds.Size / 2;
+        var turn = collider.Object.Rotation;
         Vector2[] corners = [half, half with { Y = -half.Y }, half with { X = -half.X }, -half];
         return corners.Select(corner => middle + Angle.Rotate(corner, turn)).MinBy(corner => corner.Y);
     }

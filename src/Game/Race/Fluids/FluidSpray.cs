@@ -17,7 +17,8 @@ sealed class FluidSpray(Fluid fluid, float width) : Component
     /// <param name="place">Metres from the left shore.</param>
     public void Splash(float place, bool toTheLeft)
     {
-        (drops.Object.LocalPosition, drops.Object.LocalRotation) = (new(place, FluidObject.Depth), toTheLeft ? SplashTurn : -SplashTurn);
+        drops.Object.LocalPosition = new(place, FluidObject.Depth);
+        drops.Object.LocalRotation = toTheLeft ? SplashTurn : -SplashTurn;
         this.After(SplashDelay, () => drops.Emit(SplashDrops));
     }
 

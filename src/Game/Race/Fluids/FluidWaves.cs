@@ -42,14 +42,19 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
     public bool IsSplashing => splashTime < SplashDuration;
 
     /// <param name="place">Metres from the left shore.</param>
-    public void Splash(float place) => (splashTime, splashPlace) = (0, place);
+    public void Splash(float place)
+    {
+        splashTime = 0;
+        splashPlace = place;
+    }
 
     /// <summary>Takes the surface along with something that goes through it at so many metres a second.</summary>
     public void Push(float speed) => drift = MathF.Max(IdleDrift - MathF.Abs(3 * speed), QuickestDrift) * (speed >= 0 ? -1 : 1);
 
     public void BeforeDraw()
     {
-        var (seconds, change) = (App.Time.Delta, App.Time.Delta * (IsFilled ? FillChange : -FillChange));
+        var seconds = App.Time.Delta;
+        var change = seconds * (IsFilled ? FillChange : -FillChange);
         splashTime = MathF.Min(splashTime + seconds, SplashDuration);
         amplitude = Math.Clamp(amplitude + change, CalmAmplitude, FilledAmplitude);
         noise = Math.Clamp(noise + change, CalmNoise, FilledNoise);
@@ -64,12 +69,16 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
 
     protected override void OnCreated()
     {
-        var (corner, tones) = (Object.LocalPosition, fluid.Tones);
+        var corner = Object.LocalPosition;
+        var tones = fluid.Tones;
         bottoms = [.. Enumerable.Range(0, columns).Select(i => floor.HeightAt(corner.X + PlaceOf(i)) - corner.Y)];
-        (bodyPoints, crestPoints, deepPoints) = (new Vector2[columns * 2], new Vector2[columns * 2], new Vector2[columns * 2]);
+        bodyPoints = new Vector2[columns * 2];
+        crestPoints = new Vector2[columns * 2];
+        deepPoints = new Vector2[columns * 2];
 
         var paint = new Palette(fluid.Material.Name) { ["#C6F0FF"] = tones.Light, ["#5CC8F2"] = tones.Base, ["#2F94CC"] = tones.Dark };
-        var (veil, pattern) = (new SceneObject("Veil", Object), App.Assets.Pattern("world/objects/fluid", paint, Planet.Detail));
+        var veil = new SceneObject("Veil", Object);
+        var pattern = App.Assets.Pattern("world/objects/fluid", paint, Planet.Detail);
         body = Add(Object, new() { Color = Color.Hex(tones.Dark), SortingLayer = DrawOrder.Ground, SortingOrder = -10 }, 1, 0);
         // Not quite to the pattern's edges, where it would begin again.
         crest = Add(veil, new() { Sprite = pattern, SortingOrder = -1 }, 0.98f, 0.5f);
@@ -84,7 +93,8 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
         if (from > width || to < 0) return;
         for (var i = ColumnAt(from); i <= ColumnAt(to); i++)
         {
-            var (x, top) = (PlaceOf(i), HeightAt(PlaceOf(i)));
+            var x = PlaceOf(i);
+            var top = HeightAt(x);
             var middle = new Vector2(x, MathF.Max(top - Crest, bottoms[i]));
             (bodyPoints[i * 2], bodyPoints[i * 2 + 1]) = (new(x, top - 0.02f), new(x, 0));
             (crestPoints[i * 2], crestPoints[i * 2 + 1]) = (new(x, MathF.Max(top, bottoms[i])), middle);
@@ -129,7 +139,8 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
     float SplashWave(float x)
     {
         if (!IsSplashing) return 0;
-        var (share, way) = (splashTime / SplashDuration, MathF.Abs(splashPlace - x));
+        var share = splashTime / SplashDuration;
+        var way = MathF.Abs(splashPlace - x);
         var phase = (splashPlace > x ? 170 : 0) + 2 * (8 * fluid.WaveSpeed * splashTime - way);
         return (1 - share) * SplashStrength * MathF.Sin(phase) * splashRise.At(share) * splashDecay.At(way / SplashWidth);
     }

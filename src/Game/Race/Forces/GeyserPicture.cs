@@ -38,7 +38,11 @@ sealed class GeyserPicture(GeyserThing values, SceneObject pillar) : Component, 
         Run(bubbling, state is Prepare);
         Run(foamBottom, state is Overshoot or Active);
         foreach (var system in (ReadOnlySpan<ParticleSystem>)[foam, sprayTop, sprayBottom]) Run(system, state is Prepare or Overshoot or Active);
-        foreach (var jet in jets) (jet.Jet.Active, jet.Vent.Object.LocalScale) = (state is Overshoot or Active or Cooldown, Vector2.One);
+        foreach (var jet in jets)
+        {
+            jet.Jet.Active = state is Overshoot or Active or Cooldown;
+            jet.Vent.Object.LocalScale = Vector2.One;
+        }
 
         void Run(ParticleSystem system, bool plays)
         {

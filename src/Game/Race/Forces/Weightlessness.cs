@@ -15,7 +15,11 @@ sealed class Weightlessness(Body body) : Component
 
     Weightlessness Hold()
     {
-        if (holds++ == 0) (gravityScale, body.GravityScale) = (body.GravityScale, 0);
+        if (holds++ == 0)
+        {
+            gravityScale = body.GravityScale;
+            body.GravityScale = 0;
+        }
         return this;
     }
 }

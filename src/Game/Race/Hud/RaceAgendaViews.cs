@@ -41,7 +41,8 @@ public sealed class RaceAgendaViews(Rect container, Label title) : Component
     {
         StopRoutines();
         motion?.Kill();
-        (container.AnchoredPosition, container.Object.LocalScale) = (containerStartPos, Vector2.One);
+        container.AnchoredPosition = containerStartPos;
+        container.Object.LocalScale = Vector2.One;
         lines.Clear();
     }
 

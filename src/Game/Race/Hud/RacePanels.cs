@@ -19,7 +19,8 @@ public static class RacePanels
             cells.AddImage("Cell", Art.Kit($"speedometer_battery#cell{i}")).Stretch().Object.Add<PingPongAnimation>();
 
         var arc = AddOnHub("Arc", "speedometer_arc", At.Center, hub);
-        (arc.FillFrom, arc.Object.LocalRotation) = (FillFrom.Clock, SpeedometerUI.AngleAtRest - 90);
+        arc.FillFrom = FillFrom.Clock;
+        arc.Object.LocalRotation = SpeedometerUI.AngleAtRest - 90;
         var shadow = AddOnHub("Shadow", "needle", new(12f / 180, 0.5f), hub + new Vector2(6, -6)).Colored(Color.Black.WithAlpha(0.35f));
         var needle = AddOnHub("Needle", "needle", shadow.Rect.Pivot, hub);
         face.AddImage("Plate", Art.Kit("speedometer#plate")).Stretch();
@@ -106,7 +107,9 @@ public static class RacePanels
         picture.AddImage("Frame", Art.Kit("map_frame")).Stretch(new(-4));
         var finish = picture.AddIcon("flag", 56).Pin(At.Center);
         finish.Rect.Pivot = new(0.2f, 0.4f);
-        var (fail, record, rover) = (AddMark("Fail", "map_fail"), AddMark("Record", "map_record"), AddMark("Rover", "map_pin"));
+        var fail = AddMark("Fail", "map_fail");
+        var record = AddMark("Record", "map_record");
+        var rover = AddMark("Rover", "map_pin");
         rover.Sized(48, 65).AddIcon("pilot", 31).Pin(At.Top, new(0, -11));
         picture.Object.Add(new RaceMinimap(picture, rover, finish.Rect, record, fail));
 

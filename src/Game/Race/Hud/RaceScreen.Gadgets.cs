@@ -50,7 +50,8 @@ partial class RaceScreen
     /// <summary>The button waits while a bottle can fire, and then stays for as long as one boosts.</summary>
     void ShowNitro()
     {
-        var (isReady, secondsLeft) = (false, float.PositiveInfinity);
+        var isReady = false;
+        var secondsLeft = float.PositiveInfinity;
         for (var i = 0; i < Rover.Nitros.Count; i++)
         {
             var bottle = Rover.Nitros[i];

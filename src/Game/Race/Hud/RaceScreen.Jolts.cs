@@ -27,13 +27,18 @@ partial class RaceScreen
     public void FlashExplosion()
     {
         if (flashExplosionLerp is not null) return;
-        (explosionFlashOverlay.Object.Active, explosionFlashOverlay.Color) = (true, explosionFlashOverlay.Color.WithAlpha(1));
+        explosionFlashOverlay.Object.Active = true;
+        explosionFlashOverlay.Color = explosionFlashOverlay.Color.WithAlpha(1);
         flashExplosionLerp = new(1, 0, FlashSeconds);
         flashExplosionLerp.OnLerpUpdate += lerp => explosionFlashOverlay.Color = explosionFlashOverlay.Color.WithAlpha(lerp.Value);
         flashExplosionLerp.OnLerpEnd += _ => EndFlash();
     }
 
-    void EndFlash() => (flashExplosionLerp, explosionFlashOverlay.Object.Active) = (null, false);
+    void EndFlash()
+    {
+        flashExplosionLerp = null;
+        explosionFlashOverlay.Object.Active = false;
+    }
 
     void WatchPilot(float angle)
     {

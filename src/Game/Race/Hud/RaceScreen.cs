@@ -47,7 +47,9 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
     public override void Open(bool isForce = false)
     {
         var buttons = TouchInput.Instance;
-        (buttons.UiButtonThrottle, buttons.UiButtonBrake, buttons.UiButtonBoost) = (throttle, brake, boost);
+        buttons.UiButtonThrottle = throttle;
+        buttons.UiButtonBrake = brake;
+        buttons.UiButtonBoost = boost;
         cargoInfo.Object.Active = IsCampaign && Rover.Packages.Any();
         PlaceWayPanel();
         ResetGadgets();

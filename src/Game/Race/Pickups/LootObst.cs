@@ -40,7 +40,8 @@ public class LootObst(string? picture = null) : LightableObst
         base.SetDefaultState();
         idleJump?.Kill();
         taking?.Kill();
-        (VisualModel.LocalPosition, VisualModel.LocalScale) = (default, Vector2.One);
+        VisualModel.LocalPosition = default;
+        VisualModel.LocalScale = Vector2.One;
         VisualModel.Active = trigger.Enabled = true;
     }
 

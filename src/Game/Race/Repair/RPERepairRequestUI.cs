@@ -30,7 +30,9 @@ public sealed class RPERepairRequestUI(Label currentHp, CustomButton buttonRepai
     {
         if (token.IsCancellationRequested) return Task.FromCanceled<bool>(token);
         End(false);
-        (answer, this.point, Object.Active) = (new(), point, true);
+        answer = new();
+        this.point = point;
+        Object.Active = true;
         Follow();
         currentHp.Text = $"{element.Health.CurrentValue}/{element.MaxHealth}";
         buttonRepair.Text = $"{element.MaxHealth - element.Health.CurrentValue}";
@@ -52,7 +54,9 @@ public sealed class RPERepairRequestUI(Label currentHp, CustomButton buttonRepai
     {
         cancellation.Dispose();
         var waiting = answer;
-        (answer, point, Object.Active) = (null, null, false);
+        answer = null;
+        point = null;
+        Object.Active = false;
         waiting?.SetResult(isWanted);
     }
 }

@@ -27,7 +27,8 @@ public sealed class RepairWindow : WindowUI, IPointerClick, ILateUpdate
         foreach (var part in RoverBlackBox.Instance!.GetRoverPhysicsModel)
         {
             var marker = pairs[part] = healthsContainer.AddHealthMarker(part.Object.Name);
-            (marker.Object.Active, marker.RoverPhysicsElement) = (false, part);
+            marker.Object.Active = false;
+            marker.RoverPhysicsElement = part;
         }
         Pulse.StartIdleAnimation();
     }

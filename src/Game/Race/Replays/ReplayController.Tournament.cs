@@ -40,7 +40,8 @@ partial class ReplayController
     async Task StartNeighbours()
     {
         if (Mission is not FarmingUserMission { HasProgress: true, TournamentId: var tournament }) return;
-        var (thisRace, user) = (race, CoreData.BasicUserProgress!.UserID);
+        var thisRace = race;
+        var user = CoreData.BasicUserProgress!.UserID;
         var answer = await CoreData.BasicTournaments!.GetWeeklyFarmingTournamentPlayersShortInfo(tournament).LastOrDefaultAsync();
         var board = answer?.TournamentPlayerOut?.ToList() ?? [];
         int[] places = board.FindIndex(player => player.UserID == user) is >= 0 and var own

@@ -70,9 +70,17 @@ sealed class RivalDrive(EndlessRoute route, float gravity, Random random)
         var (back, front) = (HeightAt(x - Wheelbase / 2), HeightAt(x + Wheelbase / 2));
         var ground = Math.Max((back + front) / 2, HeightAt(x) - Clearance);
         var y = Position.Y + (rise += gravity * Step) * Step;
-        if (limits[(int)PlaceOf(x)] is var limit && y > limit) (rise, y) = (Math.Min(rise, 0), limit);
+        if (limits[(int)PlaceOf(x)] is var limit && y > limit)
+        {
+            rise = Math.Min(rise, 0);
+            y = limit;
+        }
         var isOnGround = y <= ground;
-        if (isOnGround) (rise, y) = (Math.Clamp((ground - Position.Y) / Step, -speed, speed * SteepestLaunch), ground);
+        if (isOnGround)
+        {
+            rise = Math.Clamp((ground - Position.Y) / Step, -speed, speed * SteepestLaunch);
+            y = ground;
+        }
         var slope = Math.Clamp(Angle.Of(new(Wheelbase, front - back)), -SteepestLean, SteepestLean);
         Lean += (slope - Lean) * (isOnGround || y < ground + Clearance ? LeaningOnGround : LeaningInAir) * Step;
         Position = new(x, y);
@@ -90,7 +98,8 @@ sealed class RivalDrive(EndlessRoute route, float gravity, Random random)
     float[] LayLimits()
     {
         const float Beyond = 12, Headroom = 0.3f, Ducking = 0.4f * Grain;
-        var (count, half) = ((int)((Math.Max(Mileage, 0) + Beyond) / Grain), Wheelbase / 2 + 1);
+        var count = (int)((Math.Max(Mileage, 0) + Beyond) / Grain);
+        var half = Wheelbase / 2 + 1;
         var line = new float[count];
         for (var i = 0; i < count; i++)
         {
@@ -107,7 +116,8 @@ sealed class RivalDrive(EndlessRoute route, float gravity, Random random)
     {
         const float Unnoticed = 0.05f;
         var places = Enumerable.Range(0, limits.Length).Select(index => index * Grain).ToArray();
-        var (line, road) = (Array.ConvertAll(places, route.GroundAt), Array.ConvertAll(places, route.RoadAt));
+        var line = Array.ConvertAll(places, route.GroundAt);
+        var road = Array.ConvertAll(places, route.RoadAt);
         for (int from = 0, to; from < line.Length; from = to + 1)
         {
             var deepest = 0f;

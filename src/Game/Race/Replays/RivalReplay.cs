@@ -23,7 +23,8 @@ public static class RivalReplay
         var ghost = new SceneObject("Rival");
         var items = RoverBuilder.BuildShadowParts(run.Rover, ghost, "");
         var design = RoverPartsManager.Instance.Known(run.Rover, part => part.ID).Select(part => new RoverDataModelElement(part)).ToList();
-        var (mileage, feet) = (FloatRounding.ToFloatFromInt(run.Mileage), FeetOf(design));
+        var mileage = FloatRounding.ToFloatFromInt(run.Mileage);
+        var feet = FeetOf(design);
         var foot = new Vector2(feet.Center.X, feet.Min.Y + ShadowForm.Sag);
         var cockpit = design.Last(part => RoverPartsManager.IsCockpit(RoverPartsManager.Instance.GetGameItemByID(part.ElementID))).Position;
         var gravity = GameLocationsManager.Instance.GetLocationByMissionID(run.Mission)!.Gravity;

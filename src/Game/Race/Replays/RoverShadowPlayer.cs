@@ -44,7 +44,12 @@ public sealed class RoverShadowPlayer : Component, IFixedUpdate, IBeforeDraw
     public void PausePlayer() => isPlaying = false;
 
     /// <summary>Leaves the ghost as it stands, for good.</summary>
-    public void StopPlayer() => (items, checkpoints, isPlaying, IsInit) = ([], [], false, false);
+    public void StopPlayer()
+    {
+        items = [];
+        checkpoints = [];
+        isPlaying = IsInit = false;
+    }
 
     public void FixedUpdate()
     {

@@ -41,7 +41,11 @@ public sealed class RoverShadowRecorder : Component, IFixedUpdate
         return finished;
     }
 
-    public void ResetRecorder() => (replayStream, stream) = (null, null);
+    public void ResetRecorder()
+    {
+        replayStream = null;
+        stream = null;
+    }
 
     public void FixedUpdate()
     {

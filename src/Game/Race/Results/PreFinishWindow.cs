@@ -54,7 +54,8 @@ public sealed class PreFinishWindow : WindowUI
 
     protected internal override void Compose()
     {
-        var (up, down) = (AddBar("Up", Edge.Top), AddBar("Down", Edge.Bottom));
+        var up = AddBar("Up", Edge.Top);
+        var down = AddBar("Down", Edge.Bottom);
         letterboxing = Object.Add(new LetterboxingAnimationUI(up, down));
         var mask = this.AddRect("Mask").Stretch();
         headerMask = mask.Object.Add(new FadeScaleAnimationUI { StartScale = new(0.6f) });

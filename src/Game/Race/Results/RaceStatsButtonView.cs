@@ -26,7 +26,8 @@ public sealed class RaceStatsButtonView(CustomButton button) : Component
     {
         this.action = action;
         if (action is null) return Disposable.Empty;
-        (button.Text, button.Icon) = (action.Label, Art.Icon(action.Icon));
+        button.Text = action.Label;
+        button.Icon = Art.Icon(action.Icon);
         return button.Clicks.Subscribe(_ => Press());
     }
 

@@ -68,8 +68,10 @@ partial class RaceStatsWindow
     void Arrange()
     {
         frame.Pin(At.Center, new(IsCampaign || config.IsWin ? FrameShift : 0, -50));
-        (campaignHeader.Object.Active, farmingHeader.Object.Active) = (IsCampaign, !IsCampaign);
-        (glory.Object.Active, tip.Object.Active) = (config.IsWin, !config.IsWin);
+        campaignHeader.Object.Active = IsCampaign;
+        farmingHeader.Object.Active = !IsCampaign;
+        glory.Object.Active = config.IsWin;
+        tip.Object.Active = !config.IsWin;
         oneTimeRewards.Object.Active = config.OneTimeRewards.Count > 0;
         foreach (var particles in sideParticles) particles.StopAndClear();
         var mayNeedHelp = IsCampaign && !config.IsWin;

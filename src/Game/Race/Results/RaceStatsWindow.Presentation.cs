@@ -30,7 +30,8 @@ partial class RaceStatsWindow
     {
         presentation?.Stop();
         foreach (var step in steps) step.Kill();
-        (steps, playingAnimation) = ([], null);
+        steps = [];
+        playingAnimation = null;
     }
 
     void Skip()
@@ -49,7 +50,9 @@ partial class RaceStatsWindow
             if (isAnimationBlocked) step.Complete();
             yield return Wait.Ending(step);
         }
-        (isAnimationBlocked, playingAnimation, fullscreenButton.Object.Active) = (false, null, false);
+        isAnimationBlocked = false;
+        playingAnimation = null;
+        fullscreenButton.Object.Active = false;
         if (showPopup) UIManager.Instance.OpenWindow(UiWindows.FinishRaceAdBonusPopup);
     }
 

@@ -32,7 +32,9 @@ public sealed partial class RaceStatsWindow : WindowUI, IUpdate
     /// <summary>An icon flies for each share of the amount; what is left over is shown when the window closes.</summary>
     public static UIFxSequenceConfig GetFlyingConfig(CurrencyItem currency, Vector2 size, Vector2 position, int amountPerEach)
     {
-        var (ui, wallet, count) = (UIManager.Instance, CurrencyManager.GetCurrency(currency.CurrencyType), currency.Price / amountPerEach);
+        var ui = UIManager.Instance;
+        var wallet = CurrencyManager.GetCurrency(currency.CurrencyType);
+        var count = currency.Price / amountPerEach;
         var slot = ui.TopPanel.GetCurrencySlotPosition(currency.CurrencyType);
         var flight = ui.UIFxConfigStorage.GetCoinsConfig(
             size, position, count, slot, [.. Enumerable.Repeat(wallet.LaterIncrement(amountPerEach), count)]);

@@ -40,7 +40,8 @@ static class ResultsKit
     /// <summary>Switches the piece off at once; when the tween plays it comes on and goes from a scale to its own.</summary>
     public static Tween Appear(this Component piece, float fromScale, float seconds)
     {
-        (piece.Object.Active, piece.Object.LocalScale) = (false, new(fromScale));
+        piece.Object.Active = false;
+        piece.Object.LocalScale = new(fromScale);
         return piece.Object.TweenScale(1, seconds).Eased(Ease.OutBack).OnStart(() => piece.Object.Active = true);
     }
 

@@ -31,9 +31,11 @@ sealed class BackdropLayer(Sprite sprite, Func<float, float, float> hiddenBetwee
     /// <summary>The height below which nothing behind it can be seen between two places.</summary>
     public float HidesBetween(float left, float right)
     {
-        var (columns, hidden) = (sprite.SolidLine.Length, hiddenBetween(left, right));
+        var columns = sprite.SolidLine.Length;
+        var hidden = hiddenBetween(left, right);
         if (columns == 0) return hidden;
-        var (column, solid) = (size.X / columns, 1f);
+        var column = size.X / columns;
+        var solid = 1f;
         for (var i = (int)MathF.Floor((left - corner.X) / column); corner.X + i * column < right; i++)
             solid = MathF.Min(solid, sprite.SolidLine[(i % columns + columns) % columns]);
         return solid * sprite.Size.Y > LastRow ? MathF.Max(hidden, corner.Y + solid * size.Y) : hidden;
@@ -74,10 +76,12 @@ sealed class BackdropLayer(Sprite sprite, Func<float, float, float> hiddenBetwee
     /// <summary>A picture that stands still and was drawn for this screen needs no filter, unless the view is turned.</summary>
     bool TryLayOnPixels()
     {
-        var (screen, drawn) = (App.Screen.Size, new Vector2(sprite.Texture!.Width, sprite.Texture.Height));
+        var screen = App.Screen.Size;
+        var drawn = new Vector2(sprite.Texture!.Width, sprite.Texture.Height);
         var pixel = view.Size / screen;
         if (Vector2.Distance(size / pixel, drawn) > 1) return false;
-        (size, corner) = (drawn * pixel, view.Min + Vector2.Truncate((screen - drawn) / 2) * pixel);
+        size = drawn * pixel;
+        corner = view.Min + Vector2.Truncate((screen - drawn) / 2) * pixel;
         return true;
     }
 

@@ -39,13 +39,15 @@ public sealed class BackgroundContainer(Planet planet, Camera camera, Surface? s
             var sprite = App.Assets.Pattern(planet.Art(Pictures[i]), detail: Detail);
             layers[i] = new SceneObject(Pictures[i], Object).Add(new BackdropLayer(sprite, nearer));
             nearer = layers[i].HidesBetween;
-            (layers[i].SortingLayer, layers[i].SortingOrder) = (i == 0 ? DrawOrder.Sky : DrawOrder.Backdrop, i);
+            layers[i].SortingLayer = i == 0 ? DrawOrder.Sky : DrawOrder.Backdrop;
+            layers[i].SortingOrder = i;
         }
     }
 
     public void BeforeDraw()
     {
-        var (view, place) = (camera.View, camera.Object.Position);
+        var view = camera.View;
+        var place = camera.Object.Position;
         way += place.X - (lastX ?? place.X);
         lastX = place.X;
         var altitude = place.Y < 0 ? Deepest * MathF.Tanh(place.Y / Deepest) : place.Y;

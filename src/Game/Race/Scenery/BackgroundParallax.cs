@@ -14,7 +14,8 @@ public sealed class BackgroundParallax : MBSingleton<BackgroundParallax>
     /// <summary>Sets the share of the view's way that each layer moves, the sky first.</summary>
     public void SetupProperties(float[] layersSpeedCoeff, float[] layersAltitudeCoeff)
     {
-        (backdrop!.Sideways, backdrop.Upwards) = (layersSpeedCoeff, layersAltitudeCoeff);
+        backdrop!.Sideways = layersSpeedCoeff;
+        backdrop.Upwards = layersAltitudeCoeff;
         var track = TrackController.Instance;
         backdrop.GroundBetween = track.Generator is { } generator ? generator.SolidBetween
             : track.TrackObjectsController is { Finish: not null } whole ? whole.Plan.Surface.SolidBetween

@@ -26,7 +26,8 @@ sealed class Decorations(Ground ground, Planet planet, int seed)
     bool AddLiving(float left)
     {
         const float MostUneven = 0.2f;
-        var (kind, surface) = (planet.Living[livingTurn % planet.Living.Length], ground.Surface);
+        var kind = planet.Living[livingTurn % planet.Living.Length];
+        var surface = ground.Surface;
         var right = left + LivingScenery.WidthOf(kind);
         if (right > surface.Points[^1].X || !ground.IsFree(left - RoomBeforeObstacle, right + RoomBeforeObstacle)) return false;
         if (Bounds.Of(surface.Between(left, right)).Height > (right - left) * MostUneven) return false;
@@ -39,7 +40,8 @@ sealed class Decorations(Ground ground, Planet planet, int seed)
     float AddGroup(float x)
     {
         int[] kinds = [random.Next(2) == 0 ? Tall : Middling, random.Next(3) == 0 ? Middling : Small, Small];
-        var (count, first) = (random.Next(2, 4), random.Next(3));
+        var count = random.Next(2, 4);
+        var first = random.Next(3);
         for (var i = 0; i < count; i++) x += Add(x, kinds[(first + i) % count]);
         return x;
     }

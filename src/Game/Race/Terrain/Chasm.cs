@@ -14,7 +14,8 @@ sealed class Chasm(Planet planet, Vector2 leftRim, Vector2 rightRim, float depth
 
     protected override void OnCreated()
     {
-        var (width, rim) = (rightRim.X - leftRim.X, MathF.Min(leftRim.Y, rightRim.Y));
+        var width = rightRim.X - leftRim.X;
+        var rim = MathF.Min(leftRim.Y, rightRim.Y);
         var size = new Vector2(width, depth - PitTop);
         // The pit's object lies below whoever falls in, which tells the race that the way was down.
         new SceneObject("Pit", Object) { LocalPosition = new(leftRim.X, rim - depth - 1), Layer = LayerPresets.DeathTrigger }
@@ -29,7 +30,9 @@ sealed class Chasm(Planet planet, Vector2 leftRim, Vector2 rightRim, float depth
         var wall = App.Assets.Pattern(planet.Art("chasm_wall"), detail: Planet.Detail);
         var size = wall.Size / Sprite.UnitsPerMetre;
         float[] sides = [leftRim.X - Overlap, rightRim.X + Overlap];
-        var (top, middle, floor) = (rim - Top, rim - Top - size.Y, rim - depth - Overlap);
+        var top = rim - Top;
+        var middle = top - size.Y;
+        var floor = rim - depth - Overlap;
         // Not quite to the pattern's edges, where it would begin again.
         Band(top, middle, 0.99f, 0.02f);
         if (floor < middle) Band(middle, floor, 0.02f, 0.02f);

@@ -83,7 +83,9 @@ public sealed class Ground(GroundPicture picture) : Component
     {
         var thing = new SceneObject(picture[(picture.LastIndexOf('/') + 1)..], Object) { LocalPosition = new(x, Surface.HeightAt(x)) };
         var renderer = thing.Add<SpriteRenderer>();
-        (renderer.Sprite, renderer.SortingLayer, renderer.SortingOrder) = (App.Assets.Sprite(picture, detail: Planet.Detail), layer, order);
+        renderer.Sprite = App.Assets.Sprite(picture, detail: Planet.Detail);
+        renderer.SortingLayer = layer;
+        renderer.SortingOrder = order;
         return renderer;
     }
 

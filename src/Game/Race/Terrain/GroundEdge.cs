@@ -30,7 +30,8 @@ static class GroundEdge
 
     static void AddStretch(SceneObject picture, Sprite edge, ReadOnlySpan<Vector2> line, string layer, int order)
     {
-        var (points, texturePoints) = (new Vector2[line.Length * 2], new Vector2[line.Length * 2]);
+        var points = new Vector2[line.Length * 2];
+        var texturePoints = new Vector2[line.Length * 2];
         var length = 0f;
         for (var i = 0; i < line.Length; i++)
         {

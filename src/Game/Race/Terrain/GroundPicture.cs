@@ -13,11 +13,13 @@ public sealed class GroundPicture
     /// <param name="patches">From left to right.</param>
     public GroundPicture(Planet planet, Surface surface, params IReadOnlyList<Patch> patches)
     {
-        (Planet, Surface) = (planet, surface);
+        Planet = planet;
+        Surface = surface;
         var bottom = surface.Points.Min(point => point.Y) - Deepest;
         soil = new(planet, Strip.Divide(surface.Points), _ => bottom);
 
-        var (pieces, from) = (new List<(Vector2[] Line, Patch? Patch)>(), surface.Points[0].X);
+        var pieces = new List<(Vector2[] Line, Patch? Patch)>();
+        var from = surface.Points[0].X;
         foreach (var patch in patches)
         {
             pieces.AddRange([(surface.Between(from, patch.From), null), (surface.Between(patch.From, patch.To), patch)]);
@@ -37,7 +39,8 @@ public sealed class GroundPicture
     /// <returns>The object of the soil alone.</returns>
     public SceneObject AddTo(SceneObject ground)
     {
-        var (fill, edge) = (new SceneObject("Soil", ground), new SceneObject("Edge", ground));
+        var fill = new SceneObject("Soil", ground);
+        var edge = new SceneObject("Edge", ground);
         soil.AddTo(fill, order: 0);
         foreach (var (line, patch) in Pieces) GroundEdge.Add(edge, patch?.Edge ?? Planet.Art("ground_edge"), Strip.Divide(line));
         return fill;

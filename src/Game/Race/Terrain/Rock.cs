@@ -16,15 +16,25 @@ public sealed class Rock : Component
     readonly Soil soil;
     readonly Lining? lining;
 
-    Rock(Planet planet, Vector2[] top, Vector2[] underside, Soil soil, Lining? lining) =>
-        (this.planet, this.top, this.underside, this.soil, this.lining) = (planet, top, underside, soil, lining);
+    Rock(Planet planet, Vector2[] top, Vector2[] underside, Soil soil, Lining? lining)
+    {
+        this.planet = planet;
+        this.top = top;
+        this.underside = underside;
+        this.soil = soil;
+        this.lining = lining;
+    }
 
     /// <summary>Opens like a funnel at both ends, and reaches higher than any view.</summary>
     public static Rock Ceiling(Planet planet, Vector2[] corners, Lining? lining)
     {
         const float Height = 60;
-        var (lip, face, roof) = (new Vector2(1.6f, 1.3f), new Vector2(3, 6), corners.Max(corner => corner.Y) + Height);
-        var (first, last, back) = (corners[0], corners[^1], new Vector2(-1, 1));
+        var lip = new Vector2(1.6f, 1.3f);
+        var face = new Vector2(3, 6);
+        var roof = corners.Max(corner => corner.Y) + Height;
+        var first = corners[0];
+        var last = corners[^1];
+        var back = new Vector2(-1, 1);
         var outline = new Surface(
             [new(first.X - face.X, roof), first + face * back, first + lip * back, .. corners,
              last + lip, last + face, new(last.X + face.X, roof)], 0, 0);

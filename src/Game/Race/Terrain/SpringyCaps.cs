@@ -26,13 +26,16 @@ static class SpringyCaps
     static void Throw(Contact contact)
     {
         if (!contact.OtherObject.IsRoverAndHero() || RoverBlackBox.Instance is not { } rover) return;
-        var (cockpit, up) = (rover.BlackBoxRigidbody, -contact[0].Normal);
-        var (rise, rolls) = (Vector2.Dot(cockpit.Velocity, up), MathF.Abs(cockpit.Velocity.X) > Creep);
+        var cockpit = rover.BlackBoxRigidbody;
+        var up = -contact[0].Normal;
+        var rise = Vector2.Dot(cockpit.Velocity, up);
+        var rolls = MathF.Abs(cockpit.Velocity.X) > Creep;
         if (rise > (rolls ? Creep : -SlowestFall)) return;
 
         var bodies = rover.GetRoverPhysicsModel.Where(part => part.ElementState == ElementStates.Enabled)
             .SelectMany(part => part.Object.GetAllBelow<Body>()).ToList();
-        var (centre, velocity) = (Mean(body => body.WorldCenterOfMass), Mean(body => body.Velocity));
+        var centre = Mean(body => body.WorldCenterOfMass);
+        var velocity = Mean(body => body.Velocity);
         var fall = -Vector2.Dot(velocity, up);
         velocity += up * (fall + MathF.Max(Bounce * fall, rolls ? LeastThrow : 0));
         var spin = Righting * Math.Clamp(Angle.Between(cockpit.Rotation, Angle.Of(up) - 90), -SteepestTilt, SteepestTilt);

@@ -15,7 +15,8 @@ public sealed class CheckpointSaveData
     /// <summary>The coins stay.</summary>
     public void Clear()
     {
-        (Energy, IceCockpitRoofBroken) = (0, false);
+        Energy = 0;
+        IceCockpitRoofBroken = false;
         PartsHealth.Clear();
     }
 }

@@ -22,9 +22,11 @@ partial class TrackController
 
     void OpenLootRecord()
     {
-        (collectedCurrencies, missionId) = (new(), null);
+        collectedCurrencies = new();
+        missionId = null;
         if (!IsFarming) return;
-        (missionId, collectedCurrencies.Seed) = (Mission.ID, Mission.Seed);
+        missionId = Mission.ID;
+        collectedCurrencies.Seed = Mission.Seed;
         if (ReadLootRecord(missionId) is { Collected: not null } stored && stored.Seed == Mission.Seed) collectedCurrencies = stored;
     }
 
@@ -33,7 +35,8 @@ partial class TrackController
         if (missionId is null) return;
         App.Preferences.Set(LootKey + missionId, JsonSerializer.Serialize(collectedCurrencies));
         App.Preferences.Save();
-        (collectedCurrencies, missionId) = (new(), null);
+        collectedCurrencies = new();
+        missionId = null;
     }
 
     /// <summary>What is gone from an endless track.</summary>

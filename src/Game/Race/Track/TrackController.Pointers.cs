@@ -22,8 +22,10 @@ partial class TrackController
     /// <summary>Takes a marker off the track, and lets it wait for the rover if the mission has a place for it.</summary>
     public void CheckPointerShouldEnable(TrackPointers type)
     {
-        var (mission, pointer) = (Mission, Hidden(type == TrackPointers.LastFail ? LastFailPointer : BestMileagePointer));
-        var (best, last) = (mission.BestMileagePosition, mission.LastMileagePositions.LastOrDefault(end => end.X != 0));
+        var mission = Mission;
+        var pointer = Hidden(type == TrackPointers.LastFail ? LastFailPointer : BestMileagePointer);
+        var best = mission.BestMileagePosition;
+        var last = mission.LastMileagePositions.LastOrDefault(end => end.X != 0);
         var length = mission.DataItem.Length > 0 ? mission.DataItem.Length : float.MaxValue;
         (pointer.PointerPosition, pointer.WaitingForShow) = type == TrackPointers.LastFail
             ? (last, last.X > 0 && last.X < length && MathF.Abs(last.X - best.X) > PointerGap)

@@ -43,7 +43,8 @@ public sealed partial class TrackController : MBSingleton<TrackController>, ITra
     public void InitTrack(Template prototype)
     {
         Location = Mission.Location;
-        (Biome, App.Physics.Gravity) = (Location.Biome, new(0, Location.Gravity));
+        Biome = Location.Biome;
+        App.Physics.Gravity = new(0, Location.Gravity);
         (lightController ??= Object.Add<LightController>()).Init();
         TrackObjectsController = prototype.Instantiate<TrackObjectsController>(Object);
         SubscribeCurrencyCollect(TrackObjectsController).EndWith(this);

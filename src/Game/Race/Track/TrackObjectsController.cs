@@ -38,7 +38,11 @@ public sealed class TrackObjectsController(TrackPlan plan) : Component
         SceneObject[] objects, float[] positions, IReadOnlyList<CurrencyLootObst> currency,
         IReadOnlyList<EnergyLootObst> energy, float chunkLength)
     {
-        (Objects, Positions, Currency, Energy, ChunkLength) = (objects, positions, currency, energy, chunkLength);
+        Objects = objects;
+        Positions = positions;
+        Currency = currency;
+        Energy = energy;
+        ChunkLength = chunkLength;
         foreach (var (index, loot) in currency.Index()) loot.Index = index;
     }
 

@@ -13,7 +13,9 @@ static class Strip
         {
             var piece = first..Math.Min(first + QuadsPerPiece * 2 + 2, points.Length);
             var mesh = to.Add<MeshRenderer>();
-            (mesh.Sprite, mesh.SortingLayer, mesh.SortingOrder) = (sprite, layer, order);
+            mesh.Sprite = sprite;
+            mesh.SortingLayer = layer;
+            mesh.SortingOrder = order;
             mesh.SetShape(points.AsSpan(piece), texturePoints.AsSpan(piece), Triangles(piece.End.Value - first));
         }
     }

@@ -35,15 +35,25 @@ public sealed class DistancePointerUI(Group marker, Label distance) : Component,
             || currentTarget.X > RoverX && currentTarget.X - rover.CockpitPosition.Value.X <= MaxDistance
             && Camera.WorldToViewport(currentTarget).X is < 0 or > 1);
 
-    public void EnablePointer() => (IsActive, isTargetNear) = (true, false);
+    public void EnablePointer()
+    {
+        IsActive = true;
+        isTargetNear = false;
+    }
 
-    public void SetTarget(float x, float y) => (startRoverOffset, currentTarget) = (RoverX, new(x, y));
+    public void SetTarget(float x, float y)
+    {
+        startRoverOffset = RoverX;
+        currentTarget = new(x, y);
+    }
 
     public void DisablePointer()
     {
-        (IsActive, isTargetNear, currentTarget) = (false, false, default);
+        IsActive = isTargetNear = false;
+        currentTarget = default;
         fade?.Kill();
-        (marker.Alpha, marker.Object.Active) = (0, false);
+        marker.Alpha = 0;
+        marker.Object.Active = false;
     }
 
     public void LateUpdate()
@@ -57,7 +67,11 @@ public sealed class DistancePointerUI(Group marker, Label distance) : Component,
         showedDistance = metres;
     }
 
-    protected override void OnCreated() => (marker.Alpha, marker.Object.Active) = (0, false);
+    protected override void OnCreated()
+    {
+        marker.Alpha = 0;
+        marker.Object.Active = false;
+    }
 
     protected override void OnEnabled() => GameModeManager.Instance.OnGameStateChangeAction += NoteStart;
 
@@ -70,14 +84,16 @@ public sealed class DistancePointerUI(Group marker, Label distance) : Component,
 
     void Fade(bool isShown)
     {
-        (showedDistance, marker.Object.Active) = (null, true);
+        showedDistance = null;
+        marker.Object.Active = true;
         fade?.Kill();
         fade = marker.TweenAlpha(isShown ? 1 : 0, PointerFadeTime).OnComplete(() => marker.Object.Active = isShown);
     }
 
     void Place()
     {
-        var (band, sign) = (Object.Rect!, marker.Object.Rect!);
+        var band = Object.Rect!;
+        var sign = marker.Object.Rect!;
         var reach = MathF.Max(band.Height - sign.Height, 0) / 2;
         var height = ShowNearStart && CoreData.BasicUserProgress?.CurrentMission.DataItem.Length >= LongMission
             ? reach

@@ -27,7 +27,7 @@ public sealed class ProgressViewUI(Label missionName, CustomSliderUI progressSli
         finish = hasEnd ? TrackController.Instance.TrackObjectsController?.Finish?.Position.X ?? 1 : 1;
         var number = GameLocationsManager.Instance.GetPositionInLocation(CoreData.BasicUserProgress!.CurrentMission.ID);
         missionName.Text = $"{TextPresets.GetLocalization(InGameText.MISSION_LABEL)} {number}";
-        (metres, tenths) = (-1, -1);
+        metres = tenths = -1;
         Update();
     }
 }

@@ -63,6 +63,10 @@ public sealed class SpeedometerUI(Rect arrow, Rect arrowShadow, Image accelerati
     }
 
     /// <summary>Shows how the rover goes in this frame.</summary>
-    public void Show(RoverBlackBox rover) => (Speed, Acceleration, KilometresAnHour) =
-        (WheelSpeedOf(rover), rover.RealAccelerate.Value, (int)MathF.Abs(rover.RealSpeedGlobal.Value));
+    public void Show(RoverBlackBox rover)
+    {
+        Speed = WheelSpeedOf(rover);
+        Acceleration = rover.RealAccelerate.Value;
+        KilometresAnHour = (int)MathF.Abs(rover.RealSpeedGlobal.Value);
+    }
 }

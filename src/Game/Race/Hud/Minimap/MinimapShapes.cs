@@ -20,7 +20,8 @@ public static class MinimapShapes
     public static void ShowOnMinimap(this SceneObject thing, MinimapShapeKind kind, IReadOnlyList<Vector2> outline)
     {
         var isTerrain = kind is MinimapShapeKind.Ground or MinimapShapeKind.Ceiling;
-        var (shape, corners) = (AddShape(thing), isTerrain ? Thin(outline) : [.. outline]);
+        var shape = AddShape(thing);
+        var corners = isTerrain ? Thin(outline) : [.. outline];
         AddMesh(shape, corners, Polygon.Triangulate(corners), Fills[(int)kind], (int)kind);
         if (kind == MinimapShapeKind.Ground) AddEdge(shape, [.. corners, corners[0]]);
     }
@@ -31,7 +32,8 @@ public static class MinimapShapes
     /// <param name="surface">From left to right; all below it is ground.</param>
     public static void ShowGroundOnMinimap(this SceneObject thing, IReadOnlyList<Vector2> surface)
     {
-        var (shape, line) = (AddShape(thing), Thin(surface));
+        var shape = AddShape(thing);
+        var line = Thin(surface);
         for (var first = 0; first < line.Length - 1; first += StepsInPiece)
         {
             var piece = line[first..Math.Min(first + StepsInPiece + 1, line.Length)];

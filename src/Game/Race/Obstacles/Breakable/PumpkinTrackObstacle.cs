@@ -66,9 +66,13 @@ public sealed class PumpkinTrackObstacle(float size, bool isRound) : MoveableObs
     {
         var extent = new Vector2(size, isRound ? size : size * Flatness);
         base.OnCreated();
-        (Body.Mass, Rolls, Hardness) = (Mass * size * size, isRound, ShellHardness);
+        Body.Mass = Mass * size * size;
+        Rolls = isRound;
+        Hardness = ShellHardness;
         collider = isRound ? Object.Add(new CircleCollider { Radius = size / 2 }) : AddBevelledBox(extent, bevel: size * 0.15f);
-        (skin, faceFun, faceSad) = (AddPicture("skin", 0), AddPicture("happy", 1), AddPicture("sad", 1));
+        skin = AddPicture("skin", 0);
+        faceFun = AddPicture("happy", 1);
+        faceSad = AddPicture("sad", 1);
         onMinimap = new SceneObject("Shape", Object);
         onMinimap.ShowOnMinimap(MinimapShapeKind.Obstacle, Bounds.Around(default, extent));
         light = Object.Add(new Light { Color = Color.Hex("#FFB454"), Intensity = 0.35f, Radius = size * 2.2f });
@@ -90,5 +94,9 @@ public sealed class PumpkinTrackObstacle(float size, bool isRound) : MoveableObs
         }
     }
 
-    void ShowFace(bool isSad) => (faceFun.Object.Active, faceSad.Object.Active) = (!isSad, isSad);
+    void ShowFace(bool isSad)
+    {
+        faceFun.Object.Active = !isSad;
+        faceSad.Object.Active = isSad;
+    }
 }

@@ -70,7 +70,10 @@ public sealed class RoverTrackObstacle : BaseObst, IObstacle, IContactListener, 
     public override void SetDefaultState()
     {
         destroySequence?.Kill();
-        (Health, isFirstHit, fill, picture.Color) = (MaxHealth, true, 0, Color.White);
+        Health = MaxHealth;
+        isFirstHit = true;
+        fill = 0;
+        picture.Color = Color.White;
         ToggleState(true);
         shards.RemoveParticles();
         base.SetDefaultState();

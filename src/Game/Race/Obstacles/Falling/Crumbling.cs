@@ -16,6 +16,9 @@ public sealed class Crumbling(Rubble rubble) : Component
         stones.Emit(StoneCount);
     }
 
-    protected override void OnCreated() =>
-        (dust, stones) = (Object.Add(new ParticleSystem(rubble.DustBurst())), Object.Add(new ParticleSystem(rubble.StoneBurst())));
+    protected override void OnCreated()
+    {
+        dust = Object.Add(new ParticleSystem(rubble.DustBurst()));
+        stones = Object.Add(new ParticleSystem(rubble.StoneBurst()));
+    }
 }

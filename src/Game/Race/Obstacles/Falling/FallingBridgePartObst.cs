@@ -52,14 +52,19 @@ public sealed class FallingBridgePartObst(SlabKind kind, Rubble rubble, float wi
 
     public void CrackStone(Vector2 point)
     {
-        (body.Kind, collider.Enabled, picture.Active) = (BodyKind.Static, false, false);
+        body.Kind = BodyKind.Static;
+        collider.Enabled = false;
+        picture.Active = false;
         parentBridge.Crumbling.Burst(point);
         trail.Stop();
     }
 
     public override void SetDefaultState()
     {
-        (isStarted, body.Kind, collider.Enabled, picture.Active) = (false, BodyKind.Static, true, true);
+        isStarted = false;
+        body.Kind = BodyKind.Static;
+        collider.Enabled = true;
+        picture.Active = true;
         (Object.LocalPosition, Object.LocalRotation) = home;
         dust.Play();
         pebbles.Play();
@@ -82,7 +87,8 @@ public sealed class FallingBridgePartObst(SlabKind kind, Rubble rubble, float wi
         picture.AddWorldPicture($"slabs#{kind.ToString().ToLowerInvariant()}", DrawOrder.Objects, order: 1, rubble.Palette)
             .Object.LocalScale = new(width / UsualWidth, 1);
         picture.ShowOnMinimap(MinimapShapeKind.Obstacle, ShapeOnMap(width));
-        (dust, pebbles) = (AddBelow(rubble.Dust(width, rate: Sparse())), AddBelow(rubble.Pebbles(width, rate: Sparse())));
+        dust = AddBelow(rubble.Dust(width, rate: Sparse()));
+        pebbles = AddBelow(rubble.Pebbles(width, rate: Sparse()));
         trail = AddBelow(rubble.Dust(width, rate: 14));
 
         // Each slab at a pace of its own.

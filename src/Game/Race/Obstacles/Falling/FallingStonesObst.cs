@@ -82,12 +82,16 @@ public sealed class FallingStonesObst(Bounds zone, Rubble rubble) : FallingBaseO
     public void PrepareStone()
     {
         PutStoneAway();
-        (stone.Object.LocalPosition, stone.Object.LocalRotation, stonePicture.Color) = (origin, 0, Color.White.WithAlpha(0));
+        stone.Object.LocalPosition = origin;
+        stone.Object.LocalRotation = 0;
+        stonePicture.Color = Color.White.WithAlpha(0);
     }
 
     public void DropStone()
     {
-        (stone.Kind, stoneCollider.Enabled, stonePicture.Object.Active) = (BodyKind.Dynamic, true, true);
+        stone.Kind = BodyKind.Dynamic;
+        stoneCollider.Enabled = true;
+        stonePicture.Object.Active = true;
         EndOnReset(stonePicture.TweenAlpha(1, FadeSeconds));
         trail.Play();
         PlayAt(Object.Position, AudioClipsEnum.RockWhoosh);
@@ -156,7 +160,9 @@ public sealed class FallingStonesObst(Bounds zone, Rubble rubble) : FallingBaseO
 
     void PutStoneAway()
     {
-        (stone.Kind, stoneCollider.Enabled, stonePicture.Object.Active) = (BodyKind.Static, false, false);
+        stone.Kind = BodyKind.Static;
+        stoneCollider.Enabled = false;
+        stonePicture.Object.Active = false;
         trail.Stop();
     }
 

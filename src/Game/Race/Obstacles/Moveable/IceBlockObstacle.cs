@@ -44,8 +44,10 @@ public sealed class IceBlockObstacle : BaseObst, IBeforeDraw
     protected override void OnCreated()
     {
         picture = Object.AddWorldPicture("ice_block", DrawOrder.Objects);
-        (picture.Object.Layer, picture.Shader) = (LayerPresets.TransparentFX, Ice.Copy());
-        var (width, scale) = (picture.Sprite!.Size.X / Sprite.UnitsPerMetre, Object.Scale.X);
+        picture.Object.Layer = LayerPresets.TransparentFX;
+        picture.Shader = Ice.Copy();
+        var width = picture.Sprite!.Size.X / Sprite.UnitsPerMetre;
+        var scale = Object.Scale.X;
         picture.Shader.Values[Area] = picture.Sprite.GetArea();
         picture.Shader.Values[Sight] = new(1 / width, VerticalOffset / scale, 0, 0);
         camera = Object.Add(new Camera { Enabled = false, Size = width * scale / 2, CullingMask = scenery, Depth = -1 });

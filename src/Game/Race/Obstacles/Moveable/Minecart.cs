@@ -24,7 +24,8 @@ sealed class Minecart(Body body, Vector2 size) : Component, IUpdate
         Object.Add(new BoxCollider { Size = size - new Vector2(0, WheelRadius), Offset = new(0, WheelRadius / 2) });
         Object.Add(new LightMaterialSelector(Object.AddWorldPicture("cart", DrawOrder.Objects)));
         wheels = [AddWheel(new(-HalfWheelbase, axle)), AddWheel(new(HalfWheelbase, axle))];
-        (body.CenterOfMass, body.LeastInertia) = (new(0, axle), Steadiness * body.Mass);
+        body.CenterOfMass = new(0, axle);
+        body.LeastInertia = Steadiness * body.Mass;
     }
 
     SceneObject AddWheel(Vector2 place)

@@ -19,14 +19,16 @@ public class MoveableObst : BaseObst, IObstacle, IFixedUpdate
     public override void SetDefaultState()
     {
         (Object.LocalPosition, Object.LocalRotation) = home;
-        (Body.Velocity, Body.AngularVelocity) = (Vector2.Zero, 0);
+        Body.Velocity = Vector2.Zero;
+        Body.AngularVelocity = 0;
         base.SetDefaultState();
     }
 
     public void FixedUpdate()
     {
         if (!Rolls) return;
-        var (spin, loss) = (Body.AngularVelocity, RollingLoss * App.Time.FixedStep);
+        var spin = Body.AngularVelocity;
+        var loss = RollingLoss * App.Time.FixedStep;
         Body.AngularVelocity = spin - Math.Clamp(spin, -loss, loss);
     }
 

@@ -21,8 +21,10 @@ public sealed class PushableObst(PushableKind kind, float mass, Rubble rock, int
     {
         var values = Pushable.Of(kind);
         base.OnCreated();
-        (Body.Mass, Body.Material) = (mass, new(kind.ToString(), values.Friction));
-        (Rolls, Hardness) = (values.IsRound, values.Hardness);
+        Body.Mass = mass;
+        Body.Material = new(kind.ToString(), values.Friction);
+        Rolls = values.IsRound;
+        Hardness = values.Hardness;
         if (values.IsRound) Object.Add(new CircleCollider { Radius = values.Size.X / 2 });
         var shown = kind == PushableKind.Gift ? new SceneObject("Whole", Object) : Object;
         shown.ShowOnMinimap(MinimapShapeKind.Obstacle, Bounds.Around(default, values.Size));

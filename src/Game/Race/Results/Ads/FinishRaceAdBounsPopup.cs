@@ -23,7 +23,9 @@ public sealed class FinishRaceAdBounsPopup : WindowUI
     public IDisposable Setup(IEnumerable<RewardInfo> missionRewards, Action<Vector2, Vector2> onClaimClicked, Action onCloseClicked)
     {
         popup.Title = TextPresets.GetLocalization(InGameText.BONUS);
-        (claimButton.Text, CanClaim, close) = (TextPresets.GetLocalization(InGameText.WATCH_ADS), true, onCloseClicked);
+        claimButton.Text = TextPresets.GetLocalization(InGameText.WATCH_ADS);
+        CanClaim = true;
+        close = onCloseClicked;
         var rows = CollectionInstantiator.Update(container, missionRewards, (FinishRaceAdBonus row, RewardInfo reward) => row.Setup(reward));
         popup.Frame.Sized(Width, HeightWithoutRows + rows.Length * HeightOfRow);
         return Disposable.Combine(

@@ -43,7 +43,8 @@ public sealed class FinishRaceAdButton(CustomButton button, Rect coinIcon, Scale
         var button = parent.AddButton("Double", ButtonColor.Secondary).WithIcon("ad", 64).WithText("", Texts.Button with { Size = 48 });
         var coin = button.AddSymbol(Art.Icon("coin"), 56);
         var blink = button.Body.AddImage("Blink", button.Face, SpriteFit.Sliced).IgnoringLayout().Stretch().Colored(Color.White.WithAlpha(0));
-        (blink.Effects, blink.CatchesPointer) = (new(Flash: 1), false);
+        blink.Effects = new(Flash: 1);
+        blink.CatchesPointer = false;
         return button.Object.Add(new FinishRaceAdButton(button, coin.Rect, button.Object.Add(new ScaleAndBlinkLoopImageAnimation(blink))));
     }
 

@@ -27,8 +27,10 @@ public sealed class CampaignHeader : Component, IHeader
     public void UpdateView(RaceStatsWindowConfig config)
     {
         lastConfig = config;
-        var (isFinish, isDamaged) = (config.EndReason == RaceEndReason.Finish, config.PackageDamage > 0);
-        (winBlock.Object.Active, loseBlock.Object.Active) = (isFinish, !isFinish);
+        var isFinish = config.EndReason == RaceEndReason.Finish;
+        var isDamaged = config.PackageDamage > 0;
+        winBlock.Object.Active = isFinish;
+        loseBlock.Object.Active = !isFinish;
         this.Sized(height: isFinish ? WinHeight : LoseHeight);
         delivery.Text = config.StarsCount switch
         {
@@ -38,7 +40,8 @@ public sealed class CampaignHeader : Component, IHeader
             _ => "",
         };
         delivery.Label.Style = Texts.Title with { Size = isDamaged ? 48 : 68 };
-        (packageDamage.Object.Active, raceTime.Object.Active) = (isFinish && isDamaged, isFinish);
+        packageDamage.Object.Active = isFinish && isDamaged;
+        raceTime.Object.Active = isFinish;
         packageDamage.Text = TextPresets.GetLocalization(InGameText.CARGO_DAMAGE_N, config.PackageDamage);
         raceTime.Text = $"{TextPresets.GetLocalization(InGameText.TIME_LABEL)} {TextFormatter.FormatDate(config.RaceTime)}";
         loseReasonImage.Sprite = ResultsKit.Picture(config.EndReason switch
@@ -137,7 +140,8 @@ public sealed class CampaignHeader : Component, IHeader
                 .Join(frontShines[i].Appear(0, STAR_PUNCH_DURATION))
                 .Join(flash.DOValue(0, STAR_PUNCH_DURATION)));
         }
-        (starsContainer.AnchoredPosition, starsContainer.Object.LocalScale) = (new(0, -StarsRise), new(StarsStartScale));
+        starsContainer.AnchoredPosition = new(0, -StarsRise);
+        starsContainer.Object.LocalScale = new(StarsStartScale);
         sequence.AppendInterval(StarsRest)
             .Append(starsContainer.TweenAnchoredY(0, StarsRiseSeconds).Eased(Ease.OutBack))
             .Join(starsContainer.Object.TweenScale(1, StarsRiseSeconds).Eased(Ease.OutBack));
@@ -147,7 +151,8 @@ public sealed class CampaignHeader : Component, IHeader
     {
         var hasShine = !Enum.GetNames<AsianLanguages>().Contains(CoreData.BasicUserProfile?.UserLanguage);
         maskTextShineLine.Enabled = shine.Object.Active = hasShine;
-        (shine.Color, shine.Rect.AnchoredPosition) = (Color.White.WithAlpha(0), new(-ShineReach, 0));
+        shine.Color = Color.White.WithAlpha(0);
+        shine.Rect.AnchoredPosition = new(-ShineReach, 0);
         foreach (var system in particles) sequence.Append(system.Play);
         sequence.AppendSounding(AudioClipsEnum.UIFinishScreenGoodDelivery, delivery.Appear(0, DeliverySeconds));
         if (!hasShine) return;

@@ -13,7 +13,8 @@ public sealed class FarmingHeader : Component, IHeader
 
     public void UpdateView(RaceStatsWindowConfig config)
     {
-        (record.Object.Active, raceOver.Object.Active) = (config.IsWin, !config.IsWin);
+        record.Object.Active = config.IsWin;
+        raceOver.Object.Active = !config.IsWin;
         record.Text = TextPresets.GetLocalization(InGameText.FARMING_NEW_RECORD);
         raceOver.Text = TextPresets.GetLocalization(InGameText.RACE_OVER);
         var planet = GameLocationsManager.Instance.GetLocationByMissionID(config.MissionID)!;
@@ -31,8 +32,10 @@ public sealed class FarmingHeader : Component, IHeader
     {
         this.Sized(height: Height);
         var facts = this.AddFacts();
-        (missionName, distance) = (facts.AddFact("Mission", "planets"), facts.AddFact("Distance", "flag"));
-        (record, raceOver) = (this.AddHeadline("Record"), this.AddHeadline("RaceOver", isGrey: true));
+        missionName = facts.AddFact("Mission", "planets");
+        distance = facts.AddFact("Distance", "flag");
+        record = this.AddHeadline("Record");
+        raceOver = this.AddHeadline("RaceOver", isGrey: true);
     }
 
     Sequence Present(Sign block) => new Sequence().Append(block.Stamp()).AppendFacts(MISSION_INFO_DURATION, missionName, distance);

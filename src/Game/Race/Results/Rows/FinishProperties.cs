@@ -12,7 +12,8 @@ public static class FinishProperties
     public static FinishPropertyWithDeltaContainerUI AddFinishPropertyWithDelta(this Component parent, string name)
     {
         var (root, row, caption) = AddPlate(parent, name);
-        var (value, delta) = (AddValue(row), row.AddLabel("Delta", "", Texts.Number with { Color = Colors.Good, Wraps = false }));
+        var value = AddValue(row);
+        var delta = row.AddLabel("Delta", "", Texts.Number with { Color = Colors.Good, Wraps = false });
         delta.Object.Add<TextColorScaleAnimationUI>();
         return root.Add(new FinishPropertyWithDeltaContainerUI(caption, value, delta));
     }

@@ -27,7 +27,8 @@ public sealed class RaceStatsRewardView : Component, IFlyingRewardView
 
     public void UpdateView(RaceStatsWindowConfig.CollectedReward collected)
     {
-        var (count, limit) = (collected.Currency.Price, collected.Max);
+        var count = collected.Currency.Price;
+        var limit = collected.Max;
         UpdateView(new(limit, count, collected.Currency.CurrencyType), collected.Label, limit > 0 ? $"{count}/{limit}" : $"{count}");
     }
 
@@ -42,11 +43,14 @@ public sealed class RaceStatsRewardView : Component, IFlyingRewardView
 
     public void UpdateView(CurrencyItem currency, InGameText label, string rewardText)
     {
-        (Reward, needFlyingAnimation) = (currency, false);
+        Reward = currency;
+        needFlyingAnimation = false;
         var hasLimit = currency.LowerPrice > 0;
-        (checkMarkContainer.Object.Active, checkMark.Object.Active) = (hasLimit, currency.Price == currency.LowerPrice);
+        checkMarkContainer.Object.Active = hasLimit;
+        checkMark.Object.Active = currency.Price == currency.LowerPrice;
         this.label.Text = TextPresets.GetLocalization(label);
-        (amount.Text, amount.Style) = (rewardText, AmountStyle with { Align = hasLimit ? At.Center : At.Right });
+        amount.Text = rewardText;
+        amount.Style = AmountStyle with { Align = hasLimit ? At.Center : At.Right };
         currencyIcon.Sprite = SpriteHelperUI.Instance.GetCurrencyImage(currency.CurrencyType);
         var alpha = currency.Price != 0 ? 1 : EmptyAlpha;
         this.label.Color = amount.Color = currencyIcon.Color = Color.White.WithAlpha(alpha);
@@ -58,7 +62,8 @@ public sealed class RaceStatsRewardView : Component, IFlyingRewardView
 
     public void WriteAnimation(Sequence s)
     {
-        (checkMark.Object.LocalScale, currencyIcon.Object.LocalScale) = (Vector2.Zero, Vector2.One);
+        checkMark.Object.LocalScale = Vector2.Zero;
+        currencyIcon.Object.LocalScale = Vector2.One;
         SetFill(0);
         s.Append(this.PopIn(SCALE_DURATION).Eased(Ease.OutQuad));
         if (Reward.Price > 0)
@@ -104,7 +109,8 @@ public sealed class RaceStatsRewardView : Component, IFlyingRewardView
     /// <summary>The wallet has the reward already; this moves only the counter.</summary>
     IEnumerator<Wait> Fly()
     {
-        var (reward, increments) = (Reward, UIFxConfigStorage.GetIncrements(Reward, 1));
+        var reward = Reward;
+        var increments = UIFxConfigStorage.GetIncrements(Reward, 1);
         yield return Wait.EndOfFrame;
         var ui = UIManager.Instance;
         UIFxManager.Instance.GetSequence(ui.UIFxConfigStorage.GetRaceStatsRewardConfig(

@@ -39,5 +39,9 @@ public sealed class BushesBoneController(Palette palette) : Component, IFixedUpd
 
     protected override void OnCreated() => bone = Object.AddWorldPicture("bush", palette: palette).Object;
 
-    protected override void OnEnabled() => (pushed, bend, bendSpeed) = (default, 0, 0);
+    protected override void OnEnabled()
+    {
+        pushed = default;
+        bend = bendSpeed = 0;
+    }
 }

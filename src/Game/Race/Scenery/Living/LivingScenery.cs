@@ -18,7 +18,8 @@ static class LivingScenery
     /// <param name="x">Of its middle.</param>
     public static void AddScenery(this Ground ground, SceneryKind kind, float x)
     {
-        var (half, palette) = (WidthOf(kind) / 2, ground.Planet.SceneryPalette);
+        var half = WidthOf(kind) / 2;
+        var palette = ground.Planet.SceneryPalette;
         var (thing, place) = kind switch
         {
             SceneryKind.Waterfall => (new WaterfallController(palette), new(x, ground.Surface.LowestBetween(x - half, x + half))),

@@ -17,9 +17,11 @@ public sealed class WaterfallController(Palette palette) : Component, IUpdate
 
     public void Update()
     {
-        (waterScroll, borderScroll) = ((waterScroll + WaterSpeed * App.Time.Delta) % 1, (borderScroll + BorderSpeed * App.Time.Delta) % 1);
+        waterScroll = (waterScroll + WaterSpeed * App.Time.Delta) % 1;
+        borderScroll = (borderScroll + BorderSpeed * App.Time.Delta) % 1;
         water.TextureOffset = new(0, waterScroll);
-        (rightBorder.TextureOffset, leftBorder.TextureOffset) = (new(0, borderScroll), new(0, borderScroll + LeftBorderLead));
+        rightBorder.TextureOffset = new(0, borderScroll);
+        leftBorder.TextureOffset = new(0, borderScroll + LeftBorderLead);
     }
 
     protected override void OnCreated()

@@ -20,7 +20,8 @@ public sealed class XmasLampCompositionRope(Vector2 rightStand) : Component
         for (var i = 1; i < count; i++)
         {
             var lamp = Object.AddWorldPicture($"rope_lamps#{Lamps[i % Lamps.Length]}").Object;
-            (lamp.LocalPosition, lamp.LocalRotation) = (knots[i], 14 * MathF.Sin(i * 2.4f));
+            lamp.LocalPosition = knots[i];
+            lamp.LocalRotation = 14 * MathF.Sin(i * 2.4f);
         }
     }
 }

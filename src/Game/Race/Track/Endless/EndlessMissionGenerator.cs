@@ -24,7 +24,8 @@ public sealed class EndlessMissionGenerator(
     /// <summary>Takes all chunks away; those of the current mission's seed come next.</summary>
     public void ResetChunks()
     {
-        (boxesClaimed, currencyCounter, firstAwake, rightBorder) = (0, 0, 0, track.ChunkLength);
+        boxesClaimed = currencyCounter = firstAwake = 0;
+        rightBorder = track.ChunkLength;
         order = NewOrder(difficultyList, track);
         foreach (var chunk in spawnedChunks) chunk.Object.DestroyNow();
         spawnedChunks.Clear();

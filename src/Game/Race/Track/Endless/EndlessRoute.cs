@@ -30,7 +30,8 @@ public sealed class EndlessRoute
     public float CeilingAt(float x)
     {
         var (left, plan) = PieceAt(x);
-        var (place, lowest) = (x - left, float.PositiveInfinity);
+        var place = x - left;
+        var lowest = float.PositiveInfinity;
         foreach (var ceiling in plan.Ceilings)
             if (place >= ceiling.Points[0].X && place <= ceiling.Points[^1].X) lowest = Math.Min(lowest, ceiling.HeightAt(place));
         return lowest;

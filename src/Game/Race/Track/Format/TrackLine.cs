@@ -38,7 +38,8 @@ public sealed class TrackLine(Vector2 start)
     public void Bend(float length, Func<float, float> riseAt)
     {
         TrackMistake.Unless(length > 0, "it must lead on to the right");
-        var (from, steps) = (End, (int)MathF.Ceiling(length / Step));
+        var from = End;
+        var steps = (int)MathF.Ceiling(length / Step);
         for (var i = 1; i <= steps; i++) Add(from + new Vector2(length * i / steps, riseAt((float)i / steps)));
     }
 

@@ -24,7 +24,9 @@ public sealed class TrackPlan
 
     TrackPlan(TrackFile file, Planet planet, bool hasStart, float? finish)
     {
-        (File, this.hasStart, this.finish) = (file, hasStart, finish);
+        File = file;
+        this.hasStart = hasStart;
+        this.finish = finish;
         var line = hasStart ? BeginBehindStart() : new(new(0, GroundLevel));
         var joints = new List<Vector2> { line.End };
         CheckEach((stretch, _) =>
@@ -37,7 +39,8 @@ public sealed class TrackPlan
         if (finish is not null) RunOut(line);
 
         var (left, right) = (hasStart ? Surface.Margin : 0, finish is null ? 0 : Surface.Margin);
-        (Surface, Road) = (new(line.Corners, left, right), new(line.Road, left, right));
+        Surface = new(line.Corners, left, right);
+        Road = new(line.Road, left, right);
         spans = [.. joints.Zip(joints.Skip(1), (start, end) => new TrackSpan(start, end, Surface, Road))];
         CheckEach((stretch, index) => CheckThings(stretch, spans[index]));
         picture = new(planet, Surface, Patches());
@@ -122,7 +125,8 @@ public sealed class TrackPlan
     {
         const float Unnoticed = 0.005f;
         if (File.Idea.Length == 0 || File.Stretches.Length == 0) throw TrackFile.Mistake(File.Name, null, "it needs an idea and stretches");
-        var (last, joint) = (File.Stretches.Length - 1, $"it meets a neighbour, so it must be level for {ShortestJoint} m");
+        var last = File.Stretches.Length - 1;
+        var joint = $"it meets a neighbour, so it must be level for {ShortestJoint} m";
         Needs(hasStart || IsJoint(0), 0, joint);
         if (finish is null)
         {

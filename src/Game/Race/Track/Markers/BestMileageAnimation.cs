@@ -23,8 +23,13 @@ public sealed class BestMileageAnimation(GroundedTrackPointer pointer) : Compone
     public void ResetAnimation()
     {
         isActive = false;
-        foreach (var letter in recordTitle) (letter.Color, letter.Object.LocalScale) = (greyColor, Vector2.One);
-        (mileageText.Text, mileageText.Color) = ($"{(int)pointer.PointerPosition.X}m", Color.White.WithAlpha(0.65f));
+        foreach (var letter in recordTitle)
+        {
+            letter.Color = greyColor;
+            letter.Object.LocalScale = Vector2.One;
+        }
+        mileageText.Text = $"{(int)pointer.PointerPosition.X}m";
+        mileageText.Color = Color.White.WithAlpha(0.65f);
         star.Color = arrow.Color = pointer.Look.Color = Color.White;
         whiteStar.Color = Color.White.WithAlpha(0);
         star.Object.LocalScale = whiteStar.Object.LocalScale = Vector2.One;

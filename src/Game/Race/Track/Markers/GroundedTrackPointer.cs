@@ -25,7 +25,8 @@ public sealed class GroundedTrackPointer(string drawing, string layer) : TrackPo
 
     public void PutOnPosition()
     {
-        (WaitingForShow, ShowOnMinimap) = (false, true);
+        WaitingForShow = false;
+        ShowOnMinimap = true;
         var ground = TryFindGround(PointerPosition);
         if (ground is { } hit) LandingOnGround(PointerPosition, hit);
         Object.Active = ground is not null;

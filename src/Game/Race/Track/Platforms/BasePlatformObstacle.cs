@@ -30,7 +30,11 @@ public abstract class BasePlatformObstacle : BaseObst
     {
         List<DecalItem> decals = [.. WorldPictures.Planets.Select(planet =>
             new DecalItem(planet, Object.AddWorldPicture(WorldPictures.LookOf("decals", planet), order: order).Object))];
-        foreach (var decal in decals) (decal.Object.Active, decal.Object.LocalPosition) = (false, place);
+        foreach (var decal in decals)
+        {
+            decal.Object.Active = false;
+            decal.Object.LocalPosition = place;
+        }
         return decals;
     }
 

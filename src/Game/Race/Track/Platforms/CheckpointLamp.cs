@@ -25,7 +25,8 @@ public sealed class CheckpointLamp : Component
 
     protected override void OnCreated()
     {
-        (dark, lit) = (Object.AddWorldPicture("checkpoint_lamp#off", order: 5), Object.AddWorldPicture("checkpoint_lamp#on", order: 6));
+        dark = Object.AddWorldPicture("checkpoint_lamp#off", order: 5);
+        lit = Object.AddWorldPicture("checkpoint_lamp#on", order: 6);
         lit.Color = Color.White.WithAlpha(0);
         light = new SceneObject("Light", Object) { Active = false }
             .Add(new Light { Color = Color.Hex("#7FA83A"), Intensity = 0, Radius = Reach });

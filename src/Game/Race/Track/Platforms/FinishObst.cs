@@ -47,8 +47,12 @@ public sealed class FinishObst : BasePlatformObstacle
         base.OnCreated();
     }
 
-    void GoDark() =>
-        (lines.Color, checker.Color, poleLine.Object.LocalScale) = (lines.Color.WithAlpha(WaitingLines), checker.Color.WithAlpha(0), new(1, 0));
+    void GoDark()
+    {
+        lines.Color = lines.Color.WithAlpha(WaitingLines);
+        checker.Color = checker.Color.WithAlpha(0);
+        poleLine.Object.LocalScale = new(1, 0);
+    }
 
     void Pass()
     {

@@ -19,8 +19,11 @@ public sealed class PlatformDirt(SpriteRenderer picture, Sprite dirtTexture, flo
         """, valueCount: 2, textureCount: 1);
 
     /// <summary>Pictures get their pixels late, and move within their texture when the window changes.</summary>
-    public void BeforeDraw() =>
-        (picture.Shader!.Values[SpriteUV], picture.Shader.Textures[0]) = (picture.Sprite!.GetAtlasedUV(), dirtTexture.Texture);
+    public void BeforeDraw()
+    {
+        picture.Shader!.Values[SpriteUV] = picture.Sprite!.GetAtlasedUV();
+        picture.Shader.Textures[0] = dirtTexture.Texture;
+    }
 
     protected override void OnCreated()
     {

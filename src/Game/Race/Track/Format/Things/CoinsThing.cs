@@ -21,7 +21,8 @@ public sealed class CoinsThing : TrackThing
 
     public override void Build(TrackSite site)
     {
-        var (middle, half) = (site.OnRoad(At), (Count - 1) * Spacing / 2);
+        var middle = site.OnRoad(At);
+        var half = (Count - 1) * Spacing / 2;
         var row = site.Ground.Put(new LootObstGroup(), middle, half + CoinRadius);
         row.Bake(Enumerable.Range(0, Count).Select(i =>
         {

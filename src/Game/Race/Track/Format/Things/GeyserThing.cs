@@ -48,7 +48,9 @@ public sealed class GeyserThing : TrackThing
 
     public override void Build(TrackSite site)
     {
-        var (foot, half, up) = (site.OnFloor(At), new Vector2(Width / 2, 0), Angle.Direction(90 - Lean) * Height);
+        var foot = site.OnFloor(At);
+        var half = new Vector2(Width / 2, 0);
+        var up = Angle.Direction(90 - Lean) * Height;
         site.Ground.Put(new GeyserObst(this), foot, Width / 2);
         site.Ground.Object.ShowOnMinimap(MinimapShapeKind.Obstacle, [foot - half, foot + half, foot + up + half / 3, foot + up - half / 3]);
     }

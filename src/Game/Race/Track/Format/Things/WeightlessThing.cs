@@ -24,7 +24,8 @@ public sealed class WeightlessThing : TrackThing
 
     Bounds Box(TrackSpan span)
     {
-        var (start, right) = (span.OnRoad(At), span.Start.X + At + Length);
+        var start = span.OnRoad(At);
+        var right = span.Start.X + At + Length;
         return new(start with { Y = start.Y + Bottom ?? span.Road.LowestBetween(start.X, right) - 1 }, new(right, start.Y + Height));
     }
 }

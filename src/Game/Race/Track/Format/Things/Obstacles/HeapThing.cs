@@ -42,7 +42,8 @@ public abstract class HeapThing : TrackThing
     {
         var place = site.OnFloor(At);
         var heap = site.Ground.Put(new Heap(Release), place, reach: ((Rows.Max() - 1) * Step + Extent.X) / 2);
-        var (lift, asleep) = (Extent.Y / 2, SleeperShapes.Of(heap.Object));
+        var lift = Extent.Y / 2;
+        var asleep = SleeperShapes.Of(heap.Object);
         foreach (var (row, count) in Rows.Index())
         {
             if (row > 0) lift += RiseOver(Rows[row - 1], count);

@@ -26,7 +26,8 @@ public sealed class StonesThing : TrackThing
     {
         const float Beyond = 3, Around = 6, ShakesOn = 0.2f, OnMap = 1.6f;
         var place = site.OnRoad(At, Height);
-        var (entry, floor) = (site.OnRoad(At - Before), site.Road.LowestBetween(place.X - Before, place.X + Beyond));
+        var entry = site.OnRoad(At - Before);
+        var floor = site.Road.LowestBetween(place.X - Before, place.X + Beyond);
         var zone = new Bounds(new(-Before, floor - place.Y), new(Beyond, MathF.Max(entry.Y + Around - place.Y, 0)));
         var stones = new FallingStonesObst(zone, Rubble.OfRock(site.Ground.Planet))
         {
