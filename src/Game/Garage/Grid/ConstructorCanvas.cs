@@ -18,7 +18,8 @@ public sealed class ConstructorCanvas : Component, IBeforeDraw
 
     public void BeforeDraw()
     {
-        var (grid, aim) = (Lattice.Area, Vector2.Clamp(CenterOfMass, Lattice.Area.Min, Lattice.Area.Max));
+        var grid = Lattice.Area;
+        var aim = Vector2.Clamp(CenterOfMass, Lattice.Area.Min, Lattice.Area.Max);
         shown = Vector2.Lerp(aim, shown ?? aim, MathF.Exp(-Pace * App.Time.RealDelta));
         markX.LocalPosition = shown.Value with { Y = grid.Max.Y };
         markY.LocalPosition = shown.Value with { X = grid.Max.X };

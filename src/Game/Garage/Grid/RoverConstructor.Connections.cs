@@ -88,11 +88,13 @@ partial class RoverConstructor
     public Vector2? FindPlaceFor(RoverModelElement part)
     {
         const float Play = 0.1f;
-        var (cells, ownScrews) = (part.Blueprint.Cells, part.Blueprint.ConnectionPoints);
+        var cells = part.Blueprint.Cells;
+        var ownScrews = part.Blueprint.ConnectionPoints;
         for (var turn = 0; turn < (part.Allows(ModelElementToolbarComponents.Rotate) ? 360 : 1); turn += ROTATION_STEP)
             foreach (var place in Lattice.PlacesFor(Lattice.Turned(cells, turn)))
             {
-                var (area, pose) = (Lattice.AreaOf(place, Lattice.Turned(cells, turn)).Grow(-Play), new PartPose(place, turn, false));
+                var area = Lattice.AreaOf(place, Lattice.Turned(cells, turn)).Grow(-Play);
+                var pose = new PartPose(place, turn, false);
                 if (parts.Exists(other => other.Area.Overlaps(area))) continue;
                 if (parts.Exists(other =>
                         !other.IsDisconnected && ScrewMeeting.Between(ownScrews, pose, other.Blueprint.ConnectionPoints, other.Pose).Count > 0))
@@ -110,7 +112,8 @@ partial class RoverConstructor
         foreach (var part in parts)
         {
             if (part.PartPolygon is { } footprint) footprints.Add(footprint);
-            var (pose, points) = (part.Pose, part.Blueprint.ConnectionPoints);
+            var pose = part.Pose;
+            var points = part.Blueprint.ConnectionPoints;
             for (var i = 0; i < points.Count; i++) screws.Add(pose.ToGrid(points[i].Place));
         }
         BackgroundGrid.UpdateCellsFilling(footprints, screws);
@@ -125,11 +128,16 @@ partial class RoverConstructor
             return;
         }
         var connected = GetAllConnectedElements(cockpit, static part => part.Neighbours);
-        var (moment, mass) = (Vector2.Zero, 0f);
+        var moment = Vector2.Zero;
+        var mass = 0f;
         foreach (var part in parts)
         {
             part.MakeElementDisconnected(!connected.Contains(part));
-            if (!part.IsDisconnected) (moment, mass) = (moment + part.CenterOfMass * part.Mass, mass + part.Mass);
+            if (!part.IsDisconnected)
+            {
+                moment += part.CenterOfMass * part.Mass;
+                mass += part.Mass;
+            }
         }
         centerOfMass.Value = moment / mass;
     }

@@ -60,9 +60,11 @@ partial class RoverConstructor
         {
             var name = ElementNames.New(rme.ID, parts.Select(part => part.Object.Name));
             rme = Add(rme.PartDataItem);
-            (rme.Object.Name, rme.Object.LocalPosition) = (name, GridBounds.Size);
+            rme.Object.Name = name;
+            rme.Object.LocalPosition = GridBounds.Size;
         }
-        (DraggableElement, isChanged) = (rme, true);
+        DraggableElement = rme;
+        isChanged = true;
         rme.SetDragState(true);
         ShowWhatDropWouldDo(rme);
         UpdateConnectedElements();
@@ -73,7 +75,8 @@ partial class RoverConstructor
     public void SetPositionTemporaryElement(Vector2 screenPosition)
     {
         if (DraggableElement is not { } held) return;
-        var (pointer, wasSnapped) = (ConvertScreenToWorldPosition(screenPosition), isSnapped);
+        var pointer = ConvertScreenToWorldPosition(screenPosition);
+        var wasSnapped = isSnapped;
         isSnapped = GridBounds.Contains(pointer + grip) || GridBounds.Contains(pointer);
         var place = isSnapped ? Lattice.Snap(pointer + grip, held.SizeInGridCells) : pointer + grip;
         if (place == held.Object.LocalPosition) return;
@@ -216,7 +219,8 @@ partial class RoverConstructor
         flight?.Kill(complete: true);
         flight = part.Object.TweenLocalPosition(to, seconds).Eased(ease).InRealTime().OnComplete(() =>
         {
-            (flight, part.Object.LocalPosition) = (null, to);
+            flight = null;
+            part.Object.LocalPosition = to;
             land();
         });
     }

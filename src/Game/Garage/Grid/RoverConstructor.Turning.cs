@@ -57,11 +57,13 @@ partial class RoverConstructor
     /// <summary>Tries the next angles unseen, and shows the turn to the one that it takes. Back where it began, a part stays.</summary>
     void TurnOn(RoverModelElement rme, bool nextEmptyPosition, int startAngle)
     {
-        var (turn, isBack) = (0, !rme.Allows(ModelElementToolbarComponents.Rotate));
+        var turn = 0;
+        var isBack = !rme.Allows(ModelElementToolbarComponents.Rotate);
         while (!isBack)
         {
             rme.TurnBy(ROTATION_STEP);
-            (turn, isBack) = (turn + ROTATION_STEP, rme.RotateAngle == startAngle);
+            turn += ROTATION_STEP;
+            isBack = rme.RotateAngle == startAngle;
             BeginTry(rme);
             if (!isBack && CheckOutsideGrid(rme)) continue;
 

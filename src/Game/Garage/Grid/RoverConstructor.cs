@@ -202,7 +202,8 @@ public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>, IL
         StopMotions();
         foreach (var part in parts) part.Object.DestroyNow();
         parts.Clear();
-        (saveToGarage, isChanged) = (null, false);
+        saveToGarage = null;
+        isChanged = false;
         foreach (var id in countOfElementPerID.Keys.ToArray()) countOfElementPerID[id] = 0;
         countOfElementPerID.Clear();
     }

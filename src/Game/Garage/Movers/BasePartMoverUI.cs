@@ -23,7 +23,11 @@ public abstract class BasePartMoverUI : Component, IUpdate, IBeginDrag, IDrag, I
 
     public virtual void OnBeginDrag(PointerEvent news)
     {
-        if (news.IsPrimary) (Gesture, HasLifted) = (news, false);
+        if (news.IsPrimary)
+        {
+            Gesture = news;
+            HasLifted = false;
+        }
     }
 
     public virtual void OnDrag(PointerEvent news) => Follow();
@@ -44,7 +48,8 @@ public abstract class BasePartMoverUI : Component, IUpdate, IBeginDrag, IDrag, I
     protected RoverModelElement Lift(RoverModelElement part, Vector2 pointer, Vector2? heldAt = null)
     {
         var held = Constructor.StartDnD(part, heldAt);
-        (DraggableRme, HasLifted) = (held, true);
+        DraggableRme = held;
+        HasLifted = true;
         Play(AudioClipsEnum.GetPart);
         Constructor.SetPositionTemporaryElement(pointer);
         return held;
@@ -53,7 +58,8 @@ public abstract class BasePartMoverUI : Component, IUpdate, IBeginDrag, IDrag, I
     protected virtual void EndGesture()
     {
         var held = DraggableRme;
-        (Gesture, DraggableRme) = (null, null);
+        Gesture = null;
+        DraggableRme = null;
         if (held is null) return;
 
         var isConfined = TutorialManager.Instance.IsNeedCellCheck(out var cell);

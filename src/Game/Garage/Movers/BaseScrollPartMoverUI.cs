@@ -55,7 +55,8 @@ public abstract class BaseScrollPartMoverUI : BasePartMoverUI, IPointerDown, IPo
     {
         IsUserPart = CoreData.BasicUserProgress!.IsRoverPartBought(partId);
         Rpdi = RoverPartsManager.Instance.GetGameItemByID(partId);
-        (Card.Part, Card.Rarity) = (Rpdi.IconModelElement, Rpdi.Rarity);
+        Card.Part = Rpdi.IconModelElement;
+        Card.Rarity = Rpdi.Rarity;
         UnwrapPartInfo();
     }
 
@@ -133,7 +134,9 @@ public abstract class BaseScrollPartMoverUI : BasePartMoverUI, IPointerDown, IPo
     {
         base.OnDisabled();
         clickTween?.Kill();
-        (isUnderPointer, Card.Object.LocalScale, Card.Get<Image>()!.Effects) = (false, Vector2.One, default);
+        isUnderPointer = false;
+        Card.Object.LocalScale = Vector2.One;
+        Card.Get<Image>()!.Effects = default;
     }
 
     static bool IsNearPress(PointerEvent news) => Vector2.Distance(news.Position, news.PressPosition) < PixelsToWindowNotOpen;

@@ -34,7 +34,8 @@ sealed class CarriedIcon : Component, IUpdate
         var image = UIManager.Instance.EffectsLayer.AddImage("Carried", source.Sprite);
         image.CatchesPointer = false;
         var icon = image.Object.Add(new CarriedIcon { source = source, pointer = pointer, lag = source.Rect.WorldCenter - pointer.Position });
-        (icon.Object.Position, icon.Object.LocalScale) = (source.Rect.WorldCenter, new(icon.ScaleOnCard));
+        icon.Object.Position = source.Rect.WorldCenter;
+        icon.Object.LocalScale = new(icon.ScaleOnCard);
         return icon;
     }
 

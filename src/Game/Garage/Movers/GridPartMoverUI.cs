@@ -48,7 +48,8 @@ public sealed class GridPartMoverUI : BasePartMoverUI, IPointerEnter, IPointerEx
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        (isUnderPointer, waiting) = (false, null);
+        isUnderPointer = false;
+        waiting = null;
         Light(null, isPressed: false);
     }
 

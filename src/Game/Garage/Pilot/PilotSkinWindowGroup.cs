@@ -108,7 +108,8 @@ public sealed class PilotSkinWindowGroup : BaseWindowGroup
         foreach (var (slot, suffix) in Slots)
         {
             var selector = SelectorOf(variant, slot);
-            (selector.SkinDataItem, selector.Object.Active) = (null, false);
+            selector.SkinDataItem = null;
+            selector.Object.Active = false;
             if (!SkinsManager.Instance.TryGetGameItemByID(setId + suffix, out var skin)) variant.InitDefault();
             else
             {

@@ -46,7 +46,8 @@ public sealed class PilotStatsWindow : WindowUI
         nameInput.Label!.IsVerbatim = true;
         nameInput.AddIcon("edit", 48).Pin(At.Right, new(-16, 0));
         statistics = column.AddLabel("Statistics", "", Texts.Section with { Align = At.BottomLeft }).Sized(height: 80);
-        (distance, parts) = (AddFact("Distance", "flag"), AddFact("Parts", "parts"));
+        distance = AddFact("Distance", "flag");
+        parts = AddFact("Parts", "parts");
 
         (Label, Label) AddFact(string name, string icon)
         {

@@ -18,7 +18,8 @@ static class GarageKit
         var tile = parent.AddPushButton<AnimatedButtonWithGrayscale>(
             name, Art.Kit("button", color), "button_focus", new(8, 10, 8, 20), Texts.Section with { Size = 34 },
             Art.Kit("button_disabled"));
-        (tile.Body.IsColumn, tile.Body.Spacing) = (true, 2);
+        tile.Body.IsColumn = true;
+        tile.Body.Spacing = 2;
         return tile.WithIcon(icon, 100).WithText("").Sized(206, 172);
     }
 

@@ -41,7 +41,8 @@ public sealed class MainMenuPlanetSelectUI : Component
         Button.Text = number > 0 ? $"{TextPresets.GetLocalization(InGameText.MISSION_LABEL)} {number} · {name}" : name;
 
         var earned = (mission as CompanyUserMission)?.Stars;
-        (stars.Object.Active, record.Object.Active) = (earned is not null, earned is null);
+        stars.Object.Active = earned is not null;
+        record.Object.Active = earned is null;
         foreach (var (i, star) in stars.Object.Children.Index()) star.Get<Image>()!.Sprite = Art.Icon(i < earned ? "star" : "star_empty");
         ShowRecord();
         if (AreEndlessRacesNew && !UIManager.Instance.HasOpenWindow) missionBubbleTip.Show();

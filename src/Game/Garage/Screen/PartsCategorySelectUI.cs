@@ -113,9 +113,11 @@ public sealed class PartsCategorySelectUI : Component
     /// <summary>The copies that are left show while the badge has nothing to say.</summary>
     public void UpdatePartsCount()
     {
-        var (total, hasBadge) = (partsList.Sum(item => item.Count), notifier.HasNew || notifier.HasFree || notifier.TargetsCount > 0);
+        var total = partsList.Sum(item => item.Count);
+        var hasBadge = notifier.HasNew || notifier.HasFree || notifier.TargetsCount > 0;
         partsCount.Text = total.ToString();
-        (notificationMark.Object.Active, partsCount.Object.Parent!.Active) = (hasBadge, !hasBadge && total > 0);
+        notificationMark.Object.Active = hasBadge;
+        partsCount.Object.Parent!.Active = !hasBadge && total > 0;
     }
 
     public void UpdatePartUpgradeMarker() => upgradeArrow.Active = partsList.Any(item => item.HasCardsForUpgrade);

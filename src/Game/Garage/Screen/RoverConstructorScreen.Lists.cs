@@ -42,7 +42,8 @@ partial class RoverConstructorScreen
         if (ConstructorScreenState != ConstructorScreenStateType.Parts || GetPartMover(partId) is not { } item)
             return partsButton.Object.Rect!.WorldCenter;
 
-        var (category, view) = (categories.First(one => one.PartInCurrentCategory(partId)), ScrollViewPort.WorldArea);
+        var category = categories.First(one => one.PartInCurrentCategory(partId));
+        var view = ScrollViewPort.WorldArea;
         return Vector2.Clamp(category.IsSelected ? item.PartImageRect : category.Header.WorldCenter, view.Min, view.Max);
     }
 
@@ -80,7 +81,8 @@ partial class RoverConstructorScreen
     /// <summary>Scrolls just so far that the own parts of an accordion which opens can be seen, from its header on.</summary>
     void BringIntoView(PartsCategorySelectUI category, float seconds)
     {
-        var (header, margin) = (category.Header, partsScroll.Rows.Padding.Top);
+        var header = category.Header;
+        var margin = partsScroll.Rows.Padding.Top;
         var top = DepthOf(header.WorldCenter) - header.Height / 2;
         var wanted = Math.Min(top + header.Height + category.OwnedHeight + margin - ScrollViewPort.Height, top - margin);
         if (wanted > ScrollContent.AnchoredPosition.Y)

@@ -47,14 +47,17 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
 
     public override void Open(bool isForce = false)
     {
-        (garage, wasCovered, ConstructorScreenState) = (RoverConstructor.Instance, false, Main);
+        garage = RoverConstructor.Instance;
+        wasCovered = false;
+        ConstructorScreenState = Main;
         AudioManager.Instance.SetSnapshot(SnapshotTypes.Default);
         base.Open(isForce);
         SetOpen(true);
         garage.HomeOf = GetPartScreenHomePosition;
 
         var mission = Progress.CurrentMission;
-        (planetName.Text, planetIcon.Sprite) = (TextPresets.GetLocalization(mission.Location.LocalizationName), mission.Location.BiomeSprite);
+        planetName.Text = TextPresets.GetLocalization(mission.Location.LocalizationName);
+        planetIcon.Sprite = mission.Location.BiomeSprite;
         tasks.SetItems(IsFarming ? [] : mission.DataItem.PartPackagesIDs);
         SetConstructorScreenState(Main);
 
@@ -117,7 +120,8 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
 
     public void SetConstructorScreenState(ConstructorScreenStateType state)
     {
-        (mainStateParent.Object.Active, partsStateParent.Object.Active) = (state == Main, state == Parts);
+        mainStateParent.Object.Active = state == Main;
+        partsStateParent.Object.Active = state == Parts;
         if (state != ConstructorScreenState) hand.HideAll();
         if (state == Main)
         {
@@ -127,7 +131,8 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
             shopMark.AllowTip = CanShowTips && !IsFirstLaunch;
             RefreshNotifiers();
             missionStrip.Init();
-            (tasks.Object.Active, farmingInfo.Object.Parent!.Active) = (tasks.AvailablePackages.Count > 0, IsFarming);
+            tasks.Object.Active = tasks.AvailablePackages.Count > 0;
+            farmingInfo.Object.Parent!.Active = IsFarming;
         }
         else if (ConstructorScreenState != Parts) ShowLists();
         CheckPlayButtonStatus();

@@ -88,7 +88,8 @@ public sealed class PopUpHint : WindowUI, IUpdate
     void SetHint(int index)
     {
         var hint = availableHints[currentHintIndex = index];
-        (previous.Object.Active, next.Object.Active) = (index > 0, index < availableHints.Count - 1);
+        previous.Object.Active = index > 0;
+        next.Object.Active = index < availableHints.Count - 1;
         StopRoutines();
         Sprite[] frames = [.. hint.Frames];
         picture.Sprite = frames.FirstOrDefault();

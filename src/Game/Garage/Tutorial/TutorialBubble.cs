@@ -34,7 +34,10 @@ public sealed class TutorialBubble : Component, IBeforeDraw
     {
         bubble.Text = TextPresets.GetLocalization(text);
         bubble.Label.Sized(Math.Min(bubble.Label.PreferredWidth, widest));
-        (this.target, this.side, this.offset, placedOnScreen) = (target, side, offset, default);
+        this.target = target;
+        this.side = side;
+        this.offset = offset;
+        placedOnScreen = default;
     }
 
     public void BeforeDraw()
@@ -43,9 +46,11 @@ public sealed class TutorialBubble : Component, IBeforeDraw
         var point = target.WorldPoint(side) + offset * target.Object.Scale;
         if (point == placedAt && App.Screen.Size == placedOnScreen) return;
 
-        (placedAt, placedOnScreen) = (point, App.Screen.Size);
+        placedAt = point;
+        placedOnScreen = App.Screen.Size;
         var scale = Object.LocalScale;
-        (Object.LocalScale, Object.Position) = (Vector2.One, point);
+        Object.LocalScale = Vector2.One;
+        Object.Position = point;
         bubble.PutArrow(arrow, along);
         bubble.PointAt(point);
         Object.LocalScale = scale;

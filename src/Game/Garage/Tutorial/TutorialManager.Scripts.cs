@@ -40,7 +40,8 @@ partial class TutorialManager
         if (Game.State != GameModeState.WAITING_RUN || UI.RaceScreenController is not { IsActive: true } race) return false;
         var buttons = TouchInput.Instance;
         SceneObject brake = buttons.UiButtonBrake!.Object, throttle = buttons.UiButtonThrottle!.Object, boost = buttons.UiButtonBoost!.Object;
-        (context.EnableBackground, context.PreviewObject) = (false, Overlay.RaceBubbles);
+        context.EnableBackground = false;
+        context.PreviewObject = Overlay.RaceBubbles;
         context.Targets.Add(race.Object);
         Overlay.Brake.Explain(TUTORIAL_START_RACE_L_DESCR, brake.Rect!, new(0.4f, 1), new(0, BubbleGap));
         Overlay.Throttle.Explain(TUTORIAL_START_RACE_R_DESCR, throttle.Rect!, new(0.6f, 1), new(0, BubbleGap));
@@ -62,7 +63,8 @@ partial class TutorialManager
     bool PointAtParts(TutorialStepContext context)
     {
         if (Menu is not { } menu || !IsThere(menu.PartsButton.Object)) return false;
-        var (button, tip) = (menu.PartsButton.Object, menu.PartsBubbleTip);
+        var button = menu.PartsButton.Object;
+        var tip = menu.PartsBubbleTip;
         context.NextStep = WheelBasicUpgradePartTap;
         DelayedHighlightObject(button, context);
         Run(context, InEveryFrame(() => Overlay.TipPlace.Position = button.Rect!.WorldPoint(At.Top)));
@@ -85,7 +87,8 @@ partial class TutorialManager
     bool PointAtWheel(TutorialStepContext context)
     {
         if (WheelItem is not { } item) return false;
-        (context.NextStep, context.IsIgnoreWindowCheckOnNextStep) = (WheelBasicUpgradeButtonPartTap, true);
+        context.NextStep = WheelBasicUpgradeButtonPartTap;
+        context.IsIgnoreWindowCheckOnNextStep = true;
         RaiseInList(item, context);
         Overlay.Part.Explain(BUBBLE_PRESS_IT, item.Object.Rect!, At.Right, new(BubbleGap, 0));
         PlaceBubble(context, Overlay.Part);
@@ -96,7 +99,9 @@ partial class TutorialManager
     {
         if (WheelItem is not { } item || !UI.IsOpenOrWaiting(UpgradeWindow)) return false;
         var button = UpgradeWindow.UpgradeButton.Object;
-        (context.NextStep, context.IsIgnoreWindowCheckOnNextStep, context.RemoveListenersOnClick) = (WheelBasicUpgradeCloseWindow, true, true);
+        context.NextStep = WheelBasicUpgradeCloseWindow;
+        context.IsIgnoreWindowCheckOnNextStep = true;
+        context.RemoveListenersOnClick = true;
         Run(context, CoReloadGO(item.Object.Parent!));
         DelayedHighlightObject(button, context);
         Overlay.Upgrade.Explain(BUBBLE_PRESS_FOR_UPGRADE, button.Rect!, At.Top);
@@ -108,8 +113,10 @@ partial class TutorialManager
     bool AwaitClosing(TutorialStepContext context)
     {
         if (!UpgradeWindow.IsActive) return false;
-        var (upgrade, doubling) = (UpgradeWindow.Object, UI.GetWindowByType(UiWindows.PartDoubling)!.Object);
-        (context.NextStep, context.EnableShadow) = (WheelBasicUpgradeMoveToConstructor, false);
+        var upgrade = UpgradeWindow.Object;
+        var doubling = UI.GetWindowByType(UiWindows.PartDoubling)!.Object;
+        context.NextStep = WheelBasicUpgradeMoveToConstructor;
+        context.EnableShadow = false;
         Run(context, End());
         return true;
 
@@ -131,8 +138,12 @@ partial class TutorialManager
     bool ShowWayToRover(TutorialStepContext context)
     {
         if (WheelItem is not { IsAvailable: true } item || RoverConstructor.Instance.FindPlaceFor(item.PartTemplate) is not { } cell) return false;
-        var (menu, garage, camera) = (Menu!, RoverConstructor.Instance.Object, CameraManager.Instance.EngineCamera);
-        (context.NextStep, context.IsShadowInteractable, context.OnPointerDownEnd) = (WheelBasicUpgradeReloadObject, true, true);
+        var menu = Menu!;
+        var garage = RoverConstructor.Instance.Object;
+        var camera = CameraManager.Instance.EngineCamera;
+        context.NextStep = WheelBasicUpgradeReloadObject;
+        context.IsShadowInteractable = true;
+        context.OnPointerDownEnd = true;
         RaiseInList(item, context);
         ShowDrag(context, () => menu.GetPartScreenHomePosition(BasicWheel), () => camera.WorldToScreen(garage.LocalToWorld(cell)));
         return true;

@@ -98,7 +98,8 @@ public sealed partial class TutorialManager : MBSingleton<TutorialManager>, ILat
     {
         Overlay.SetShadow(context.EnableShadow, context.EnableBackground);
         var shadow = Overlay.Shadow;
-        (shadow.Enabled, shadow.Clicked) = (context is { EnableShadow: true, IsShadowInteractable: true }, null);
+        shadow.Enabled = context is { EnableShadow: true, IsShadowInteractable: true };
+        shadow.Clicked = null;
         if (shadow.Enabled) Run(context, Listen());
 
         IEnumerator<Wait> Listen()
@@ -163,7 +164,9 @@ public sealed partial class TutorialManager : MBSingleton<TutorialManager>, ILat
     /// <summary>A step doesn't outlast the game's state, and gives way to a window that would open under its shadow.</summary>
     void Watch(TutorialStepContext context)
     {
-        var (ui, game, begunIn) = (UI, Game, Game.State);
+        var ui = UI;
+        var game = Game;
+        var begunIn = Game.State;
         Paused += Reset;
         ui.WindowWasOpened += OnWindow;
         game.OnGameStateChangeAction += OnState;

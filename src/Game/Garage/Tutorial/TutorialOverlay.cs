@@ -38,7 +38,12 @@ public sealed class TutorialOverlay : Component, ILateUpdate
         return overlay;
     }
 
-    public void SetShadow(bool isOn, bool isDark) => (Shadow.Object.Active, ui.IsUnderShadow, background.Object.Active) = (isOn, isOn, isDark);
+    public void SetShadow(bool isOn, bool isDark)
+    {
+        Shadow.Object.Active = isOn;
+        ui.IsUnderShadow = isOn;
+        background.Object.Active = isDark;
+    }
 
     /// <summary>A shadow that is handed from one step to the next stays dark.</summary>
     public void LateUpdate()

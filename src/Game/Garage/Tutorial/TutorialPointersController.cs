@@ -49,7 +49,8 @@ public sealed class TutorialPointersController : Component
     /// <summary>Moves the ends of the drag without breaking it.</summary>
     public void Aim(Vector2 from, Vector2 to)
     {
-        (start, end, circlePointer.Object.Position) = (from, to, from);
+        (start, end) = (from, to);
+        circlePointer.Object.Position = from;
         Place(shareOfWay);
     }
 
@@ -63,15 +64,25 @@ public sealed class TutorialPointersController : Component
     {
         const float RollerAlpha = 0.725f;
         sequence?.Kill();
-        (overlay.Active, finger.Sprite, circlePointer.Color, rollerPart.Color) = (true, OpenPointerSprite, Color.Clear, Color.Clear);
+        overlay.Active = true;
+        finger.Sprite = OpenPointerSprite;
+        circlePointer.Color = Color.Clear;
+        rollerPart.Color = Color.Clear;
         shareOfWay = 0;
         Aim(from, to);
         return sequence = new Sequence()
             .Insert(0, () => rollerPart.Color = Color.Clear)
-            .Insert(PressAt, () => (finger.Sprite, rollerPart.Object.LocalScale, rollerPart.Color) =
-                (TapPointerSprite, Vector2.One, Color.White.WithAlpha(RollerAlpha)))
+            .Insert(PressAt, () =>
+            {
+                finger.Sprite = TapPointerSprite;
+                rollerPart.Object.LocalScale = Vector2.One;
+                rollerPart.Color = Color.White.WithAlpha(RollerAlpha);
+            })
             .Insert(PressAt, Tween.Value(0, 1f, 0.5f, share =>
-                (circlePointer.Object.LocalScale, circlePointer.Color) = (new(2 * share), Color.White.WithAlpha(1 - share))))
+            {
+                circlePointer.Object.LocalScale = new(2 * share);
+                circlePointer.Color = Color.White.WithAlpha(1 - share);
+            }))
             .Insert(MoveAt, Move(0, 1, LiftAt - MoveAt))
             .Insert(LiftAt, () => finger.Sprite = OpenPointerSprite)
             .Insert(LiftAt, rollerPart.Object.TweenScale(0.9f, 0.15f))

@@ -22,9 +22,13 @@ public sealed class BasePartCardUI(PartCard face, Image rarityLock, ParticleSyst
 
     public void Initialize(RoverPartDataItem partDataItem, bool isUnlockedLocation, string planetLocalizedName)
     {
-        (part, isUnlocked, planetName) = (partDataItem, isUnlockedLocation, planetLocalizedName);
+        part = partDataItem;
+        isUnlocked = isUnlockedLocation;
+        planetName = planetLocalizedName;
         var isOwned = CoreData.BasicUserProgress!.RoverParts.Value.ContainsKey(part.ID);
-        (face.Part, face.Rarity, face.IsLocked) = (part.IconModelElement, part.Rarity, !isOwned);
+        face.Part = part.IconModelElement;
+        face.Rarity = part.Rarity;
+        face.IsLocked = !isOwned;
         rarityLock.Sprite = SpriteHelperUI.Instance.GetPartRarityBorder(part.Rarity);
         rarityLock.Object.Active = !isOwned && part.Rarity != RarityType.Common;
         legendary.Object.Active = isOwned && part.Rarity == RarityType.Legendary;

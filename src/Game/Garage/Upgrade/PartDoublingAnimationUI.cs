@@ -39,7 +39,9 @@ public sealed class PartDoublingAnimationUI : BaseWindowElementAnimationUI
     public override void SetInitialValues()
     {
         base.SetInitialValues();
-        (part.Image.Object.LocalScale, part.Image.Color, lighting.Object.Active) = (Vector2.Zero, ColorPresets.TRANSPARENT, false);
+        part.Image.Object.LocalScale = Vector2.Zero;
+        part.Image.Color = ColorPresets.TRANSPARENT;
+        lighting.Object.Active = false;
         part.ResetSweep();
     }
 

@@ -36,7 +36,11 @@ sealed class PartPicture
         Holder.Object.LocalScale = new(Math.Min(LargestScale, Math.Min(room.X / size.X, room.Y / size.Y)));
     }
 
-    public void ResetSweep() => (sweep.Object.LocalScale, sweep.Color) = (new(1, 0), Color.White);
+    public void ResetSweep()
+    {
+        sweep.Object.LocalScale = new(1, 0);
+        sweep.Color = Color.White;
+    }
 
     /// <summary>A band of light opens from the middle, and fades.</summary>
     public Sequence GetSweep(float seconds, Ease fade) =>

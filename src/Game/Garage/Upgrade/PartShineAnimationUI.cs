@@ -49,7 +49,9 @@ public sealed class PartShineAnimationUI : Component
     public void Tint(Color color)
     {
         var pale = Color.Lerp(color, Color.White, 0.55f);
-        (mainShine.Color, horizontalShine.Color, rays.Color) = (color, pale.WithAlpha(0.6f), pale.WithAlpha(0.4f));
+        mainShine.Color = color;
+        horizontalShine.Color = pale.WithAlpha(0.6f);
+        rays.Color = pale.WithAlpha(0.4f);
         idleSparks.Settings.StartColor = flares.Settings.StartColor = new((0, pale), (1, color));
     }
 
@@ -57,7 +59,8 @@ public sealed class PartShineAnimationUI : Component
         .Append(() =>
         {
             idleShine?.Pause();
-            (upgradeShine.Object.LocalScale, upgradeShine.Color) = (Vector2.One, ColorPresets.TRANSPARENT);
+            upgradeShine.Object.LocalScale = Vector2.One;
+            upgradeShine.Color = ColorPresets.TRANSPARENT;
             part.Flash.Color = ColorPresets.TRANSPARENT;
             part.ResetSweep();
         })

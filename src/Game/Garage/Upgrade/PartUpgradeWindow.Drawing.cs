@@ -54,7 +54,8 @@ public sealed partial class PartUpgradeWindow
     /// <returns>The rows' animations one after the other; none without animation.</returns>
     public Sequence? UpdatePartProperties(bool withAnimation)
     {
-        var (all, moving) = (withAnimation ? new Sequence() : null, 0);
+        var all = withAnimation ? new Sequence() : null;
+        var moving = 0;
         var shown = RoverPartsManager.GetOrderedProperties(Parts.GetProperties(Part.ID, excludeHidden: true)).Where(IsShown);
         CollectionInstantiator.Update(properties, shown, (RoverPartPropertyUI row, RoverPartProperties property) =>
         {

@@ -44,8 +44,13 @@ public sealed partial class PartUpgradeWindow
     void FitToPart()
     {
         var tile = RoverPartPropertyUI.Size;
-        (properties.Columns, properties.CellSize) = (1, tile with { X = 2 * tile.X + Gap });
-        if (HeightOf(values) > MostValuesHeight) (properties.Columns, properties.CellSize) = (2, tile);
+        properties.Columns = 1;
+        properties.CellSize = tile with { X = 2 * tile.X + Gap };
+        if (HeightOf(values) > MostValuesHeight)
+        {
+            properties.Columns = 2;
+            properties.CellSize = tile;
+        }
         var needed = Math.Max(ProgressTop + HeightOf(progressColumn), HeightOf(values) + ActionsHeight);
         popup.Frame.Rect.Height += needed - popup.Body.Height;
 

@@ -66,14 +66,17 @@ public sealed class RoverPartPropertyUI : Component
         string partID, RoverPartProperties property, float newCurrentValue, float newAddingValue, bool readyToUpgradeAfterAnimation)
     {
         if (property == RoverPartProperties.ToolbarComponent) return null;
-        var (old, change) = (shownValue, newCurrentValue - shownValue);
+        var old = shownValue;
+        var change = newCurrentValue - shownValue;
         if (change == 0 && property == partProperty)
         {
             ShowOutlook(newAddingValue, readyToUpgradeAfterAnimation);
             return null;
         }
         Take(partID, property, newCurrentValue);
-        var (cycles, half, step) = (Math.Min(Math.Abs(change), MaxUpdateValueScaleCycles), UpdateValueCycleTime / 2, change > 0 ? 1 : -1);
+        var cycles = Math.Min(Math.Abs(change), MaxUpdateValueScaleCycles);
+        var half = UpdateValueCycleTime / 2;
+        var step = change > 0 ? 1 : -1;
         value.TextAnimationTime = Math.Max(0, UpdateValueCycleTime * (cycles - 1));
 
         var show = new Sequence().BoundTo(this).Append(iconBackground.Object.TweenScale(IconMaxScale, IconScaleDuration).Looped(2, yoyo: true));
@@ -119,7 +122,9 @@ public sealed class RoverPartPropertyUI : Component
 
     void Take(string partID, RoverPartProperties property, float currentValue)
     {
-        (shownPart, partProperty, shownValue) = (partID, property, currentValue);
+        shownPart = partID;
+        partProperty = property;
+        shownValue = currentValue;
         icon.Sprite = SpriteHelperUI.Instance.GetSpriteByAttribute(property);
         name.Text = property == RoverPartProperties.ToolbarComponent
             ? TextPresets.GetLocalization(InGameText.ROVERPARTPROPERTIES_NOT_ROTATE)

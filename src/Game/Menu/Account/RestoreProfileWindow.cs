@@ -70,7 +70,11 @@ public sealed class RestoreProfileWindow : WindowUI
         confirm.Clicks.Subscribe(_ => Confirm()).AddTo(WindowActiveSubscriber);
     }
 
-    void ShowSummary() => (summary.Object.Active, confirmation.Object.Active) = (true, false);
+    void ShowSummary()
+    {
+        summary.Object.Active = true;
+        confirmation.Object.Active = false;
+    }
 
     void Choose(GameLinkingStates profile)
     {
@@ -78,7 +82,8 @@ public sealed class RestoreProfileWindow : WindowUI
         (consequence.Icon, consequence.Text) = profile == OLD_PROFILE
             ? ("pilot", TextPresets.GetLocalization(UPLOAD_ACCOUNT_INFORMATIONS))
             : ("home", TextPresets.GetLocalization(NOT_UPLOAD_ACCOUNT_INFORMATIONS));
-        (summary.Object.Active, confirmation.Object.Active) = (false, true);
+        summary.Object.Active = false;
+        confirmation.Object.Active = true;
     }
 
     void Confirm()

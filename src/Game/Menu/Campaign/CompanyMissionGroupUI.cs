@@ -20,7 +20,10 @@ public sealed partial class CompanyMissionGroupUI : Component
         ShowAvailable(location);
         BuildBar(location.CompanyMissions);
         if (!CoreData.BasicUserProgress!.IsAllLocationMissionsComplete(location) || lastOpenSegment is null) return;
-        (icon.Alpha, finishedGroup.Alpha, availableGroup.Alpha, availableGroup.Interactable) = (FinishedIconAlpha, 1, 0, false);
+        icon.Alpha = FinishedIconAlpha;
+        finishedGroup.Alpha = 1;
+        availableGroup.Alpha = 0;
+        availableGroup.Interactable = false;
         SetBlinkAnimation(false);
     }
 
@@ -62,12 +65,16 @@ public sealed partial class CompanyMissionGroupUI : Component
         picture.Sprite = location.MissionSprite;
         title.Text = TextPresets.GetLocalization(InGameText.COMPANY);
         finishedText.Text = TextPresets.GetLocalization(InGameText.PLANET_COMPLETE);
-        (icon.Alpha, finishedGroup.Alpha, availableGroup.Alpha, availableGroup.Interactable) = (1, 0, 1, true);
+        icon.Alpha = 1;
+        finishedGroup.Alpha = 0;
+        availableGroup.Alpha = 1;
+        availableGroup.Interactable = true;
     }
 
     void BuildBar(List<GameMissionDataItem> missions)
     {
-        (finished, hasBar) = (CampaignProgress.CountCompleted(missions), true);
+        finished = CampaignProgress.CountCompleted(missions);
+        hasBar = true;
         progress.Text = CampaignProgress.Format(finished, missions.Count);
         var segments = CampaignProgress.BindSegments(row, missions, [frame, .. separators], reserved: SeparatorWidth * missions.Count + 1);
         lastOpenSegment = segments.ElementAtOrDefault(missions.FindLastIndex(mission => CampaignProgress.RecordOf(mission) is not null));

@@ -45,11 +45,16 @@ public sealed class MissionButtonUI : Component
     {
         StopPulse();
         var record = CampaignProgress.RecordOf(mission);
-        (IsCompleted, isCurrent) = (record is { IsCompleted: true }, record is { IsCompleted: false });
+        IsCompleted = record is { IsCompleted: true };
+        isCurrent = record is { IsCompleted: false };
         number.Text = TextFormatter.FormatNumber(num + 1);
-        (route.Active, padlock.Active, number.Object.Active, doneMark.Active) = (!isLast, record is null, record is not null, IsCompleted);
+        route.Active = !isLast;
+        padlock.Active = record is null;
+        number.Object.Active = record is not null;
+        doneMark.Active = IsCompleted;
         button.Face = Art.Kit(IsCompleted ? "round_secondary" : "round_neutral");
-        (defaultBackground.Enabled, currentBackground.Enabled) = (!isCurrent, isCurrent);
+        defaultBackground.Enabled = !isCurrent;
+        currentBackground.Enabled = isCurrent;
         number.Color = defaultBackground.Color = IsCompleted ? DoneColor : AvailableColor;
         if (isCurrent) pulse = circle.TweenScale(PulseScale, PulseSeconds).Looped(yoyo: true);
     }

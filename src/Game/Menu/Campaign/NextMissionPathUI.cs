@@ -24,7 +24,8 @@ public sealed class NextMissionPathUI(Image[] dots) : Component
 
     public void SetTransform(MissionButtonUI buttonFrom, MissionButtonUI buttonTo)
     {
-        var (from, to, rect) = (buttonFrom.Object.Rect!, buttonTo.Object.Rect!, Object.Rect!);
+        var (from, to) = (buttonFrom.Object.Rect!, buttonTo.Object.Rect!);
+        var rect = Object.Rect!;
         var way = to.AnchoredPosition - from.AnchoredPosition;
         rect.AnchoredPosition = from.AnchoredPosition + way / 2;
         rect.Width = way.Length() - from.Width;

@@ -27,7 +27,8 @@ public sealed class PlanetPathControllerUI(Rect paths) : Component
 
     void PlaceButtons()
     {
-        var (size, count) = (MissionButtons[0].Object.Rect!.Size, MissionButtons.Count);
+        var size = MissionButtons[0].Object.Rect!.Size;
+        var count = MissionButtons.Count;
         var x = size.X / 2 + (Object.Rect!.Width - (count * size.X + (count - 1) * SpaceX + 2 * BorderElementExtraSpace)) / 2;
         for (var i = 0; i < count; i++, x += size.X + SpaceX)
         {

@@ -16,8 +16,10 @@ public sealed class WithdrawConsentWindow : WindowUI
     public override void Open(bool isForce = false)
     {
         firstClosing.Finish();
-        (firstClosing.WindowCanvas.Alpha, firstClosing.WindowCanvas.CatchesPointer) = (1, true);
-        (question.Object.Active, confirmation.Object.Active) = (true, false);
+        firstClosing.WindowCanvas.Alpha = 1;
+        firstClosing.WindowCanvas.CatchesPointer = true;
+        question.Object.Active = true;
+        confirmation.Object.Active = false;
         base.Open(isForce);
     }
 
@@ -72,7 +74,8 @@ public sealed class WithdrawConsentWindow : WindowUI
 
     void AskAgain()
     {
-        (question.Object.Active, confirmation.Object.Active) = (false, true);
+        question.Object.Active = false;
+        confirmation.Object.Active = true;
         secondOpening.StartOpenAnimation();
         // The second half of a double click must not delete the profile.
         secondOpening.WindowCanvas.CatchesPointer = false;

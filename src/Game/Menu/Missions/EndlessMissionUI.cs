@@ -85,7 +85,9 @@ public sealed class EndlessMissionUI : Component
 
         var isOpen = CoreData.BasicUserProgress!.IsLocationUnlocked(location);
         endlessContent.Object.Active = about.Object.Active = hasNotProgress.Object.Active = isOpen;
-        (closed.Object.Active, missionInfoContent.Object.Active, onButtonClicked) = (!isOpen, isOpen && record is not null, null);
+        closed.Object.Active = !isOpen;
+        missionInfoContent.Object.Active = isOpen && record is not null;
+        onButtonClicked = null;
         if (!isOpen) return;
 
         hasNotProgressText.Text = TextPresets.GetLocalization(InGameText.LADDER_NEED_TO_PLAY);
@@ -148,16 +150,18 @@ public sealed class EndlessMissionUI : Component
     {
         button.Face = Art.Kit(isLocked ? "button_disabled" : "button_primary");
         button.SetAnimate(!isLocked);
-        (buttonText.Text, buttonText.Color) =
-            (TextPresets.GetLocalization(InGameText.ENDLESS_BUTTON), Color.White.WithAlpha(isLocked ? LockedTextAlpha : 1));
-        (padlock.Object.Active, particles.Object.Active) = (isLocked, !isLocked);
+        buttonText.Text = TextPresets.GetLocalization(InGameText.ENDLESS_BUTTON);
+        buttonText.Color = Color.White.WithAlpha(isLocked ? LockedTextAlpha : 1);
+        padlock.Object.Active = isLocked;
+        particles.Object.Active = !isLocked;
     }
 
     /// <summary>What is known shows at once, so that the board of another planet never stands in while the answer is on its way.</summary>
     void ShowBoard(FarmingUserMission record)
     {
         var boards = CoreData.BasicTournaments!;
-        (tournament.Object.Active, hasNotProgress.Object.Active) = (true, false);
+        tournament.Object.Active = true;
+        hasNotProgress.Object.Active = false;
         tournament.Setup(Players(), record);
         boardRequest = boards.GetWeeklyFarmingTournamentPlayers(record.TournamentId)?.Subscribe(_ =>
         {

@@ -57,7 +57,8 @@ public sealed class MissionsWindow : WindowUI, ILateUpdate
         UIManager.Instance.CloseTooltip();
         foreach (var tab in planets) tab.SetSelectedState(location.ID);
         var isUnlocked = Progress.IsLocationUnlocked(location);
-        (missionList.Object.Active, locationNotAvailableText.Object.Parent!.Active) = (isUnlocked, !isUnlocked);
+        missionList.Object.Active = isUnlocked;
+        locationNotAvailableText.Object.Parent!.Active = !isUnlocked;
         if (isUnlocked) ShowMissions(location);
         else locationNotAvailableText.Text = state switch
         {
@@ -67,7 +68,8 @@ public sealed class MissionsWindow : WindowUI, ILateUpdate
         };
         ShowParts(location, isUnlocked);
         farmingRecords.Disposable = Progress.FarmingMissions.Subscribe(_ => UpdateEndlessMission(location));
-        (view.Sprite, view.Object.Parent!.Active) = (location.MissionSprite, !isUnlocked || !shelf.Object.Active);
+        view.Sprite = location.MissionSprite;
+        view.Object.Parent!.Active = !isUnlocked || !shelf.Object.Active;
 
         App.Interface.LayOutNow();
         FitTabs();

@@ -56,8 +56,10 @@ public sealed class PlanetBookmarkUI : Component
 
     public void Init(GameLocationDataItem location, INotifier? notifier, Action<GameLocationDataItem, BookmarkStateType> onClick)
     {
-        (this.location, onClickReaction) = (location, onClick);
-        (planetName.Text, biome.Sprite) = (TextPresets.GetLocalization(location.LocalizationName), location.BiomeSprite);
+        this.location = location;
+        onClickReaction = onClick;
+        planetName.Text = TextPresets.GetLocalization(location.LocalizationName);
+        biome.Sprite = location.BiomeSprite;
         UpdateStarsCount(location);
         badge.Refresh(notifier);
         FullWidth = WidthWithoutWords + Math.Max(planetName.PreferredWidth, StarSize + starCount.PreferredWidth);
@@ -113,8 +115,10 @@ public sealed class PlanetBookmarkUI : Component
 
     void Arrange()
     {
-        var (body, isNarrow) = (button.Body, isCrowded && !isSelected);
-        (body.IsColumn, planetName.Object.Active) = (isNarrow, !isNarrow);
+        var body = button.Body;
+        var isNarrow = isCrowded && !isSelected;
+        body.IsColumn = isNarrow;
+        planetName.Object.Active = !isNarrow;
         (body.Padding, body.Spacing) = isNarrow ? (new Margins(4, 10, 4, 2), 4) : (new(12, 12, 18, 6), 8);
         this.Sized(isNarrow ? NarrowWidth : FullWidth);
     }

@@ -51,11 +51,13 @@ public sealed class PlanetMissionUI : Component
 
     public void Init(GameMissionDataItem mission, INotifier? notifier, Action<GameMissionDataItem, UserActivityGameState> onClick)
     {
-        (GameMissionData, onClickReaction) = (mission, onClick);
+        GameMissionData = mission;
+        onClickReaction = onClick;
         var isUnlocked = Progress.IsMissionUnlocked(mission);
         padlock.Object.Active = lockedText.Object.Active = !isUnlocked;
         difficultyPlate.Object.Active = isUnlocked;
-        (picture.Sprite, picture.Color) = (mission.TileSprite, isUnlocked ? Color.White : LockedShade);
+        picture.Sprite = mission.TileSprite;
+        picture.Color = isUnlocked ? Color.White : LockedShade;
         SetActiveBorder(Progress.CurrentMission.ID == mission.ID);
         goButton.SetAnimate(isUnlocked);
 
@@ -74,7 +76,10 @@ public sealed class PlanetMissionUI : Component
 
         var won = Progress.CompanyMissions.Value.GetValueOrDefault(mission.ID)?.Stars ?? 0;
         for (var i = 0; i < stars.Length; i++)
-            (stars[i].Object.Active, stars[i].Sprite) = (isUnlocked, Art.Icon(i < won ? "star" : "star_empty"));
+        {
+            stars[i].Object.Active = isUnlocked;
+            stars[i].Sprite = Art.Icon(i < won ? "star" : "star_empty");
+        }
         numberPlate.Color = won > 0 ? ColorPresets.BG_MISSION_NORMAL : ColorPresets.BG_MISSION_BLACK;
         badge.Refresh(notifier);
     }

@@ -34,7 +34,8 @@ static class PlanetLayerTemplates
             .. Places.Select((place, i) =>
             {
                 var thing = Draw(objectsParent, around[i % around.Length], BehindGlobe, Middle + Angle.Direction(90 + place.Turn) * Radius);
-                (thing.Object.LocalRotation, thing.Object.LocalScale) = (place.Turn, new(place.Scale));
+                thing.Object.LocalRotation = place.Turn;
+                thing.Object.LocalScale = new(place.Scale);
                 return thing.Object;
             }),
         ];

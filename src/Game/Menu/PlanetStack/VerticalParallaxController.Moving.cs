@@ -23,7 +23,8 @@ partial class VerticalParallaxController : IBeginDrag, IDrag, IEndDrag, IUpdate
     {
         if (IsLocked) return;
         StopMoving();
-        (isDragged, lastDrag) = (true, 0);
+        isDragged = true;
+        lastDrag = 0;
         OnScrollStart?.Invoke();
     }
 
@@ -72,7 +73,8 @@ partial class VerticalParallaxController : IBeginDrag, IDrag, IEndDrag, IUpdate
         LockScroll();
         if (moving is not null) return;
         OnScrollStart?.Invoke();
-        var (distance, travelled) = (switchDir * LayerHeight, 0f);
+        var distance = switchDir * LayerHeight;
+        var travelled = 0f;
         var goal = position - distance;
         Move(ButtonSeconds, share =>
         {

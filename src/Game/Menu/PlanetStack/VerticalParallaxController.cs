@@ -55,7 +55,8 @@ public sealed partial class VerticalParallaxController : MBSingleton<VerticalPar
         StopMoving();
         foreach (var layer in layers) layer.Object.Destroy();
         layers.Clear();
-        (currentLayer, InDevelopTextLink) = (null, null);
+        currentLayer = null;
+        InDevelopTextLink = null;
     }
 
     public void SetPosition() => stack.Position = CameraManager.MainCamera.Object.Position + new Vector2(0, AboveCamera);
@@ -77,7 +78,9 @@ public sealed partial class VerticalParallaxController : MBSingleton<VerticalPar
     public void SetCurrentLayer()
     {
         floor = IndexOf(CurrentPlanetID);
-        (currentLayer, position, currentCoef) = (layers.ElementAtOrDefault(floor), LayerHeight * floor, 0);
+        currentLayer = layers.ElementAtOrDefault(floor);
+        position = LayerHeight * floor;
+        currentCoef = 0;
     }
 
     public void GenerateLimitCurve()
@@ -126,7 +129,8 @@ public sealed partial class VerticalParallaxController : MBSingleton<VerticalPar
     {
         position = Math.Clamp(place, -OverScroll, scrollLength + OverScroll);
         floor = (int)MathF.Floor(position / LayerHeight);
-        (currentLayer, currentCoef) = (layers[(floor + layers.Count) % layers.Count], position / LayerHeight - floor);
+        currentLayer = layers[(floor + layers.Count) % layers.Count];
+        currentCoef = position / LayerHeight - floor;
         ProcessSwipeLayers(currentCoef);
     }
 }

@@ -45,7 +45,8 @@ public sealed class VerticalParallaxLayer(
     public void Init(List<VerticalParallaxLayer> layers)
     {
         var place = layers.IndexOf(this);
-        (Next, Prev) = (layers[(place + 1) % layers.Count], layers[(place + layers.Count - 1) % layers.Count]);
+        Next = layers[(place + 1) % layers.Count];
+        Prev = layers[(place + layers.Count - 1) % layers.Count];
         if (InDevelopText is not null) Object.GetAbove<VerticalParallaxController>()!.SetInDevelopTextLink(InDevelopText);
     }
 

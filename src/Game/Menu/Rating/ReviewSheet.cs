@@ -42,6 +42,7 @@ public sealed class ReviewSheet(Action<int> keep) : ServiceScreen
     {
         keep(count);
         foreach (var (index, star) in stars.Index()) star.Face = Art.Icon(index < count ? "star" : "star_empty");
-        (message.Text, done.Interactable) = (Text(ServiceText.REVIEW_THANKS), true);
+        message.Text = Text(ServiceText.REVIEW_THANKS);
+        done.Interactable = true;
     }
 }

@@ -47,7 +47,8 @@ public sealed partial class Roulette(RouletteSector[] sectors, RouletteArm arm, 
         const float Pulse = 1.5f, PulseSeconds = 0.1f;
         for (var i = 0; i < lights.Length; i++)
         {
-            (lights[i].Active, lights[i].LocalScale) = (enableAll || i == 0 || i == lights.Length / 2, Vector2.One);
+            lights[i].Active = enableAll || i == 0 || i == lights.Length / 2;
+            lights[i].LocalScale = Vector2.One;
             if (enableAll) lights[i].TweenScale(Pulse, PulseSeconds).Looped(2, yoyo: true).InRealTime();
         }
     }
@@ -56,7 +57,9 @@ public sealed partial class Roulette(RouletteSector[] sectors, RouletteArm arm, 
 
     protected override void OnEnabled()
     {
-        (wheel.LocalRotation, currentSector, arm.Interactable) = (0, 0, true);
+        wheel.LocalRotation = 0;
+        currentSector = 0;
+        arm.Interactable = true;
         SwitchLights(enableAll: false);
         StartRoutine(TurnLights());
     }

@@ -81,7 +81,9 @@ public sealed class RouletteArm(Slider slider, SliderGrip grip, Image shine) : C
 
     protected override void OnEnabled()
     {
-        (slider.NormalizedValue, shine.Rect.AnchoredPosition, isPulled) = (0, Vector2.Zero, false);
+        slider.NormalizedValue = 0;
+        shine.Rect.AnchoredPosition = Vector2.Zero;
+        isPulled = false;
         var way = shine.Rect.Height + shine.Object.Parent!.Rect!.Height;
         shineTween = new Sequence().AppendInterval(1)
             .Append(Tween.Value(0, -way, 1, y => shine.Rect.AnchoredPosition = new(0, MathF.Floor(y / ShineStep) * ShineStep)))

@@ -8,7 +8,11 @@ public sealed class RoundSectors : Component, IUpdate
     public void Update()
     {
         var sectors = Object.Children;
-        for (var i = 0; i < sectors.Count; i++) (sectors[i].LocalRotation, sectors[i].LocalPosition) = (360f / sectors.Count * i, Vector2.Zero);
+        for (var i = 0; i < sectors.Count; i++)
+        {
+            sectors[i].LocalRotation = 360f / sectors.Count * i;
+            sectors[i].LocalPosition = Vector2.Zero;
+        }
     }
 
     protected override void OnEnabled() => Update();

@@ -48,7 +48,8 @@ public sealed class SettingsWindow : WindowUI
         community = panel.AddColumn("Community", 8, stretches: true);
         communityHeader = community.AddLabel("Header", "", Texts.Section);
         var pages = community.AddRow("Pages", 16);
-        (chat, forum) = (AddWay(pages, "Chat", "chat"), AddWay(pages, "Forum", "forum"));
+        chat = AddWay(pages, "Chat", "chat");
+        forum = AddWay(pages, "Forum", "forum");
 
         version = panel.AddLabel("Version", "", Texts.Caption);
         version.IsVerbatim = true;

@@ -31,8 +31,10 @@ public sealed class AgendaGiftRewardView(Stack container, OutfitPicture pilotSki
             Hide();
             return;
         }
-        (showThisFrame, lastReward) = (true, reward);
-        (Object.Active, Object.Position) = (true, position);
+        showThisFrame = true;
+        lastReward = reward;
+        Object.Active = true;
+        Object.Position = position;
         container.Object.Active = reward.CurrencyItems.Count > 0;
         CollectionInstantiator.Update(container, reward.CurrencyItems,
             (CurrencyView cell, KeyValuePair<CurrencyTypes, int> money) => cell.Init(money));

@@ -42,13 +42,15 @@ public sealed class AgendaGiftView : Component
 
     public IDisposable Init(AgendasManager.Gift gift, Observable<int> medals, Action<AgendasManager.Gift> claimAction, AgendaGiftRewardView rewardView)
     {
-        (Model, AgendaGiftRewardView) = (gift, rewardView);
+        Model = gift;
+        AgendaGiftRewardView = rewardView;
         checkMark.Object.Active = gift.Claimed;
         threshold.Text = TextFormatter.FormatNumber(gift.Medals);
         var (picture, light) = gift.IsLast ? (AgendaArt.BigGift, BigGlow) : (AgendaArt.SmallGift, SmallGlow);
         giftImage.Sized(picture.Size.X, picture.Size.Y).Sprite = picture;
         giftImage.Effects = new(Grey: gift.Claimed ? 0.7f : 0);
-        (glow.Object.LocalScale, glow.Color) = (new(light.Scale), light.Color);
+        glow.Object.LocalScale = new(light.Scale);
+        glow.Color = light.Color;
 
         bool? canClaim = null;
         return Disposable.Combine(

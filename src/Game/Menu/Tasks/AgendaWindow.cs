@@ -33,8 +33,11 @@ public sealed partial class AgendaWindow : WindowUI
             .Subscribe(_ => OnAgendaUpdated()).AddTo(WindowActiveSubscriber);
         giftSlider.MaxValue = tasks.MaxMedals;
         visualMedals.Value = tasks.CurrentMedals;
-        visualMedals.Subscribe(medals => (medalsCount.Text, giftSlider.Value) = (TextFormatter.FormatNumber(medals), medals))
-            .AddTo(WindowActiveSubscriber);
+        visualMedals.Subscribe(medals =>
+        {
+            medalsCount.Text = TextFormatter.FormatNumber(medals);
+            giftSlider.Value = medals;
+        }).AddTo(WindowActiveSubscriber);
         OnAgendaUpdated();
         list.Scroll.StopMovement();
         list.Scroll.VerticalNormalizedPosition = 1;

@@ -25,8 +25,10 @@ public sealed class RoverConstruction : Component
         var height = (int)(App.Screen.Size.Y * PixelsOfScreenHeight);
         var texture = image.Texture = new(2 * height, height, isTarget: true);
         studio = holder.Scene!.Create("RoverConstruction");
-        (studio.Active, studio.Position) = (false, FarAway);
-        (container, cache) = (new("Container", studio), new("Cache", studio) { Active = false });
+        studio.Active = false;
+        studio.Position = FarAway;
+        container = new("Container", studio);
+        cache = new("Cache", studio) { Active = false };
         camera = new SceneObject("Camera", studio).Add(new Camera
         {
             Target = texture, Background = new(0, 0, 0, 0), Depth = -1, CullingMask = LayerMask.Of(LayerPresets.UI),

@@ -32,7 +32,9 @@ public sealed class RoverConstructionPopup : WindowUI
     /// <param name="first">The rover; otherwise the word that parts are missing.</param>
     public void ActivateScreen(bool first)
     {
-        (isFirstScreen, locationBackground.Object.Active, noParts.Object.Active) = (first, first, !first);
+        isFirstScreen = first;
+        locationBackground.Object.Active = first;
+        noParts.Object.Active = !first;
         ok.Text = TextPresets.GetLocalization(first ? InGameText.COPY_ROVER : InGameText.TO_SHOP);
     }
 

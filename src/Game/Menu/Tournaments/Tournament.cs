@@ -29,7 +29,8 @@ public sealed class Tournament : Component
         cup = head.Body.AddIcon("tournament", 38);
         boardTitle = head.Body.AddLabel("Title", "", Texts.Count with { Align = At.Left, Wraps = false }).Grow();
         seasonTitle = head.Body.AddLabel("Season", "", Texts.Label.Quiet with { Wraps = false });
-        (downArrow, upArrow) = (AddArrow(-90), AddArrow(90));
+        downArrow = AddArrow(-90);
+        upArrow = AddArrow(90);
         me = TournamentMember.AddTo(frame).Dock(Edge.Top, TournamentMember.Height, new(0, CollapsedHeight - TournamentMember.Height, 0, 0));
         board = frame.AddScrollList("Board", Gap).Stretch(new(0, CollapsedHeight + Gap, 0, 0));
         endOfBoard = board.Rows.AddLabel("End", "", Texts.Label.Quiet).Sized(height: 76);
@@ -56,16 +57,18 @@ public sealed class Tournament : Component
     /// <param name="players">The best comes first.</param>
     public void Setup(List<FarmingTournamentPlayer> players, FarmingUserMission record)
     {
-        var (userID, location) = (CoreData.BasicUserProgress!.UserID, record.Location);
+        var userID = CoreData.BasicUserProgress!.UserID;
+        var location = record.Location;
         var own = players.FindIndex(player => player.UserID == userID);
         if (own >= 0) Fill(me, own);
         else me.Setup(Unranked(userID, record), record.TournamentId, location, players.Count > 0 ? $">{players.Count}" : "…", true);
 
-        var (place, tier, line) = (0, 0, 0);
+        int place = 0, tier = 0, line = 0;
         foreach (var (lastPlace, reward) in location.FarmingRewards)
         {
             if (tier > 0 && place == players.Count) break;
-            Show(rewards, tier, TournamentReward.AddTo).Setup(tier++, reward.CurrencyItems);
+            Show(rewards, tier, TournamentReward.AddTo).Setup(tier, reward.CurrencyItems);
+            tier++;
             for (; place < Math.Min(lastPlace, players.Count); place++) Fill(Show(members, place, TournamentMember.AddTo), place);
         }
         foreach (var spare in rewards.Skip(tier).Concat<Component>(members.Skip(place))) spare.Object.Active = false;
@@ -82,7 +85,8 @@ public sealed class Tournament : Component
         T Show<T>(List<T> views, int index, Func<Component, T> add) where T : Component
         {
             if (index == views.Count) views.Add(add(board.Rows));
-            (views[index].Object.Active, views[index].Object.SiblingIndex) = (true, line++);
+            views[index].Object.Active = true;
+            views[index].Object.SiblingIndex = line++;
             return views[index];
         }
     }

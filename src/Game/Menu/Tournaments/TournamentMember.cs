@@ -44,12 +44,16 @@ public sealed class TournamentMember : Component
         FarmingTournamentPlayer player, string tournamentId, GameLocationDataItem location, string position, bool enableBackground)
     {
         if (player.UserID != this.player?.UserID) request?.Dispose();
-        (this.player, this.tournamentId, this.location) = (player, tournamentId, location);
+        this.player = player;
+        this.tournamentId = tournamentId;
+        this.location = location;
         if (row.IsOwn != enableBackground) row.IsOwn = enableBackground;
-        (this.position.Text, nickname.Text) = (position, player.Nickname);
+        this.position.Text = position;
+        nickname.Text = player.Nickname;
         record.Text = TextPresets.GetLocalization(InGameText.MILEAGE_FORMAT, TextFormatter.FormatNumber((int)MathF.Ceiling(player.Mileage)));
         var icon = int.TryParse(position, out var place) ? Medals.ElementAtOrDefault(place - 1) : null;
-        (medal.Object.Active, this.position.Color) = (icon is not null, icon is null ? Color.White : ColorPresets.TRANSPARENT);
+        medal.Object.Active = icon is not null;
+        this.position.Color = icon is null ? Color.White : ColorPresets.TRANSPARENT;
         if (icon is not null) medal.Sprite = Art.Icon(icon);
     }
 

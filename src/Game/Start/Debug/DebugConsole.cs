@@ -61,7 +61,8 @@ public sealed class DebugConsole(INotifyPropertyChanged options) : Component, IU
     /// <summary>Everything that fits the written words, or else the categories with what is in the open ones.</summary>
     void Filter()
     {
-        (filtered, nextLook) = (filter.Text, 0);
+        filtered = filter.Text;
+        nextLook = 0;
         foreach (var (header, rows) in categories)
         {
             foreach (var row in rows) row.Object.Active = filtered == "" ? header.IsOpen : Fits(row.Entry);

@@ -21,9 +21,12 @@ public sealed class DebugEntry
     DebugEntry(object options, MemberInfo member, string category = DefaultCategory)
     {
         this.options = options;
-        (property, method, Member) = (member as PropertyInfo, member as MethodInfo, member.Name);
+        property = member as PropertyInfo;
+        method = member as MethodInfo;
+        Member = member.Name;
         var display = member.GetCustomAttribute<DisplayAttribute>();
-        (Category, Name) = (display?.GroupName ?? category, display?.Name ?? member.Name);
+        Category = display?.GroupName ?? category;
+        Name = display?.Name ?? member.Name;
         Sort = display?.GetOrder() ?? 0;
     }
 

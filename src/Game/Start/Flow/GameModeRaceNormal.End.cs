@@ -132,7 +132,8 @@ partial class GameModeRaceNormal
     /// <summary>Books a run that hasn't reached the finish of a campaign mission.</summary>
     void ExitFromMission(RaceStatsWindowConfig config)
     {
-        var (mission, reason) = (Progress.CurrentMission, config.EndReason.ToString());
+        var mission = Progress.CurrentMission;
+        var reason = config.EndReason.ToString();
         Progress.AgendasManager.TerminateTracking(missionCompleted: false);
         if (mission is CompanyUserMission campaign)
         {

@@ -127,7 +127,8 @@ public sealed partial class GameModeRaceNormal : GameMode
     /// <summary>Nobody can touch anything until the ghosts of other runs stand at the start.</summary>
     static void PrepareGhosts(Action goOn)
     {
-        var (state, block) = (Game.State, UIManager.Instance.BlockScreen());
+        var state = Game.State;
+        var block = UIManager.Instance.BlockScreen();
         ReplayController.Instance.InitNewPlayers(() =>
         {
             block.Dispose();

@@ -51,7 +51,8 @@ public sealed partial class LoadDataCommand
         if (device.GameConfigJSON != "" && IsSame(device.GameConfigHash, manifest.GameConfigDate)) return null;
 
         Screen.SetLoadingText("Updating config");
-        var (download, done) = (new LoadConfigFromServerCommand(S3UpdateURL + manifest.GameConfigBUrl), new TaskCompletionSource());
+        var download = new LoadConfigFromServerCommand(S3UpdateURL + manifest.GameConfigBUrl);
+        var done = new TaskCompletionSource();
         download.AddCompleteHandler(_ => done.SetResult());
         download.Execute();
         await Session.Within(done.Task);
