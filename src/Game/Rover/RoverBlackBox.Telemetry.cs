@@ -49,7 +49,8 @@ partial class RoverBlackBox
 
     void PublishTelemetry()
     {
-        var (position, seconds) = (BlackBoxRigidbody.Position / METRIC_COEFF, App.Time.FixedStep);
+        var position = BlackBoxRigidbody.Position / METRIC_COEFF;
+        var seconds = App.Time.FixedStep;
         CockpitPosition.Value = BlackBoxRigidbody.Position;
         Tilt.Value = BlackBoxRigidbody.Rotation;
         Altitude.Value = position.Y;
@@ -62,11 +63,15 @@ partial class RoverBlackBox
         RealSpeedGlobal.Value = float.Lerp(RealSpeedGlobal.Value, speed, MathF.Min(seconds * 5, 1));
         RealSpeedHorizontal.Value = float.Lerp(RealSpeedHorizontal.Value, velocity.X, MathF.Min(seconds, 1));
 
-        var (count, accelerate, rpm) = (0, 0f, 0f);
+        var count = 0;
+        var accelerate = 0f;
+        var rpm = 0f;
         foreach (var wheel in wheels)
         {
             if (wheel.Part.ElementState != ElementStates.Enabled) continue;
-            (count, accelerate, rpm) = (count + 1, accelerate + wheel.CurrentAcceleration, rpm + wheel.CurrentRPM);
+            count++;
+            accelerate += wheel.CurrentAcceleration;
+            rpm += wheel.CurrentRPM;
         }
         RealAccelerate.Value = count == 0 ? 0 : accelerate / count;
         RealRPM.Value = count == 0 ? 0 : rpm / count;
@@ -85,14 +90,16 @@ partial class RoverBlackBox
         }
         else if (way >= StuckStartDistance)
         {
-            (stuckTimer, lastNonStuckPosition) = (0, RealMileage.Value);
+            stuckTimer = 0;
+            lastNonStuckPosition = RealMileage.Value;
         }
         else if ((stuckTimer += App.Time.Delta) > StuckTimeBeforeStuckEvent) SetStuck(true);
     }
 
     void SetStuck(bool isStuck)
     {
-        (isRoverStuck, stuckTimer) = (isStuck, 0);
+        isRoverStuck = isStuck;
+        stuckTimer = 0;
         if (!isStuck) lastNonStuckPosition = RealMileage.Value;
         OnRoverStuck?.Invoke(isStuck);
     }

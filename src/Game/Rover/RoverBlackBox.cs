@@ -209,7 +209,11 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
     void ResetPhysics()
     {
         foreach (var part in model)
-            foreach (var body in part.Object.GetAllBelow<Body>()) (body.Velocity, body.AngularVelocity) = (default, 0);
+            foreach (var body in part.Object.GetAllBelow<Body>())
+            {
+                body.Velocity = default;
+                body.AngularVelocity = 0;
+            }
     }
 
     void ShowControllers() => GuiRoverControllers.Value =

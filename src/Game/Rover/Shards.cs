@@ -42,7 +42,8 @@ static class Shards
     static IEnumerator<Wait> BecomeSolid(SceneObject piece)
     {
         const double Pause = 0.1;
-        var (shape, around) = (piece.Get<Collider>()!, new List<Collider>());
+        var shape = piece.Get<Collider>()!;
+        var around = new List<Collider>();
         yield return Wait.Seconds(Respite - Pause);
         do
         {
@@ -55,7 +56,8 @@ static class Shards
 
     static void Break(RoverPhysicsElement part, SpriteRenderer picture, List<Collider> shards)
     {
-        var (size, covered) = (picture.Size!.Value, picture.Sprite!.Covered);
+        var size = picture.Size!.Value;
+        var covered = picture.Sprite!.Covered;
         var pieces = covered.Size * size / Length;
         var (columns, rows) = ((int)MathF.Max(MathF.Round(pieces.X), 1), (int)MathF.Max(MathF.Round(pieces.Y), 1));
         var corners = new Vector2[columns + 1, rows + 1];

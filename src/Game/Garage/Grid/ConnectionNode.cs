@@ -17,11 +17,28 @@ public sealed class ConnectionNode(SpriteRenderer nodeMark)
     public bool IsMeeting
     {
         get;
-        set => (field, nodeMark.Color, nodeMark.Object.LocalScale) = (value, Color.White.WithAlpha(value ? 1 : 0.5f), new(value ? 1.6f : 1));
+        set
+        {
+            field = value;
+            nodeMark.Color = Color.White.WithAlpha(value ? 1 : 0.5f);
+            nodeMark.Object.LocalScale = new(value ? 1.6f : 1);
+        }
     }
 
-    public void Bind(RoverModelElement nearElement, ConnectionNode nearPoint, Vector2 joinPoint) =>
-        (NearElement, NearPoint, JoinPoint, nodeMark.Enabled) = (nearElement, nearPoint, joinPoint, false);
+    public void Bind(RoverModelElement nearElement, ConnectionNode nearPoint, Vector2 joinPoint)
+    {
+        NearElement = nearElement;
+        NearPoint = nearPoint;
+        JoinPoint = joinPoint;
+        nodeMark.Enabled = false;
+    }
 
-    public void MakeFree() => (NearElement, NearPoint, JoinPoint, nodeMark.Enabled, IsMeeting) = (null, null, default, true, false);
+    public void MakeFree()
+    {
+        NearElement = null;
+        NearPoint = null;
+        JoinPoint = default;
+        nodeMark.Enabled = true;
+        IsMeeting = false;
+    }
 }

@@ -60,7 +60,10 @@ partial class RoverModelElement : IBeforeDraw
     public void SetLeavingState(float seconds)
     {
         const float SizeInList = 0.9f;
-        (isCrossing, IsDisconnected, IsUnwanted, sortingGroup.SortingLayer) = (false, false, false, DrawOrder.ConstructorDnD);
+        isCrossing = false;
+        IsDisconnected = false;
+        IsUnwanted = false;
+        sortingGroup.SortingLayer = DrawOrder.ConstructorDnD;
         Zoom(SizeInList / Math.Max(defaultCellsSize.Width, defaultCellsSize.Height), seconds);
         SelectMaterial();
     }
@@ -98,7 +101,8 @@ partial class RoverModelElement : IBeforeDraw
     /// <param name="disableHighlight">Leaves it in its colours.</param>
     public void MakeElementCrossing(bool disableHighlight)
     {
-        (isCrossing, this.disableHighlight) = (true, disableHighlight);
+        isCrossing = true;
+        this.disableHighlight = disableHighlight;
         SelectMaterial();
     }
 
@@ -142,7 +146,8 @@ partial class RoverModelElement : IBeforeDraw
     /// <summary>A held part holds on to nothing, but isn't shown as loose.</summary>
     void SelectMaterial()
     {
-        var (materials, isLoose) = (RoverConstructor.Materials, IsDisconnected && !isDragged && !isOnTop);
+        var materials = RoverConstructor.Materials;
+        var isLoose = IsDisconnected && !isDragged && !isOnTop;
         sortingGroup.SortingOrder = isOnTop ? TurningOrder : Blueprint.Order + (isHologram ? HologramOrder : isLoose ? LooseOrder : 0);
         if (isCrossing && disableHighlight) return;
         Paint(look with
@@ -158,6 +163,10 @@ partial class RoverModelElement : IBeforeDraw
         if (next == look) return;
         look = next;
         foreach (var sprite in ModelSprites)
-            (sprite.Shader, sprite.Color, sprite.Effects) = (look.Shader, Color.White.WithAlpha(look.Alpha), new(Flash: look.Flash));
+        {
+            sprite.Shader = look.Shader;
+            sprite.Color = Color.White.WithAlpha(look.Alpha);
+            sprite.Effects = new(Flash: look.Flash);
+        }
     }
 }

@@ -20,7 +20,8 @@ public sealed partial class RoverModelElement : Component
 
     RoverModelElement(RoverPartDataItem part, SceneObject thing)
     {
-        (PartDataItem, Blueprint) = (part, PartBlueprints.All[part.ID]);
+        PartDataItem = part;
+        Blueprint = PartBlueprints.All[part.ID];
         defaultCellsSize = (CountCells(Blueprint.Cells.Width - 2 * Inset), CountCells(Blueprint.Cells.Height - 2 * Inset));
 
         picture = new("Picture", thing);
@@ -32,7 +33,8 @@ public sealed partial class RoverModelElement : Component
         PartModelLights =
             [.. Blueprint.Lights.Select(glow => new SceneObject("Light", ModelContainer) { LocalPosition = glow.At }.Add(glow.MakeLight()))];
         FreezRotationObjects = [.. figure.Bodies.Values.Where(body => body.Layer == LayerPresets.RoverPhysicWheels)];
-        (ExtraParts, NotExtraParts) = (Shown(PictureShown.WithExtra), Shown(PictureShown.WithoutExtra));
+        ExtraParts = Shown(PictureShown.WithExtra);
+        NotExtraParts = Shown(PictureShown.WithoutExtra);
 
         ConnectionPointContainer = new(CONNECTION_POINT_CONTAINER_NAME, picture);
         marks = ConnectionPointContainer.Add(new SortingGroup { SortingLayer = DrawOrder.Constructor, SortingOrder = MarksOrder });
@@ -139,7 +141,9 @@ public sealed partial class RoverModelElement : Component
             return;
         }
         if (angleToAdd > 180) angleToAdd -= 360;
-        var (from, end, pivot) = (RotateAngle, PlaceAfter(angleToAdd), Pivot);
+        var from = RotateAngle;
+        var end = PlaceAfter(angleToAdd);
+        var pivot = Pivot;
         RotateAngle += angleToAdd;
         var turn = Tween.Value(from, from + (float)angleToAdd, ROTATE_ANIMATION_TIME, angle =>
             Show(pivot - Angle.Rotate(RotationCenterOfElement, angle), angle));
@@ -190,7 +194,8 @@ public sealed partial class RoverModelElement : Component
 
     void Show(Vector2 place, float angle)
     {
-        (Object.LocalPosition, Object.LocalRotation) = (place, angle);
+        Object.LocalPosition = place;
+        Object.LocalRotation = angle;
         foreach (var upright in FreezRotationObjects) upright.Rotation = 0;
     }
 

@@ -58,13 +58,14 @@ public sealed class EngineAudioController(AudioClipsStorage clips) : Component, 
     {
         if (Status != EngineStatus.TurnOn) return;
         rover?.Dispose();
-        (targetRPM, throttlePercent) = (0, 0);
+        targetRPM = throttlePercent = 0;
         if (smooth && !IsEngineMute)
         {
             runDown = StartRoutine(RunDown());
             return;
         }
-        (Status, rpm) = (EngineStatus.TurnOff, 0);
+        Status = EngineStatus.TurnOff;
+        rpm = 0;
         StopLayers();
     }
 
@@ -84,7 +85,11 @@ public sealed class EngineAudioController(AudioClipsStorage clips) : Component, 
 
     void Tune(EngineClipType type, float volume, Curve pitch)
     {
-        if (layers.TryGetValue(type, out var layer)) (layer.Volume, layer.Pitch) = (volume * clips.Engine[type].Volume, pitch.At(rpm));
+        if (layers.TryGetValue(type, out var layer))
+        {
+            layer.Volume = volume * clips.Engine[type].Volume;
+            layer.Pitch = pitch.At(rpm);
+        }
     }
 
     IEnumerator<Wait> RunDown()
@@ -99,7 +104,8 @@ public sealed class EngineAudioController(AudioClipsStorage clips) : Component, 
     {
         foreach (var layer in layers.Values)
         {
-            (layer.Volume, layer.Time) = (0, AudioManager.Instance.Random.NextDouble() * layer.Sound.Length);
+            layer.Volume = 0;
+            layer.Time = AudioManager.Instance.Random.NextDouble() * layer.Sound.Length;
             layer.Play();
         }
     }

@@ -43,7 +43,8 @@ public sealed class RoverAudioController(RoverBlackBox rover) : Component, IUpda
             skidTimeLeft = null;
             if (skid is NullMBAudioClip) return;
         }
-        (skidClip, skidTimeLeft) = (clipId, AddSkidTime);
+        skidClip = clipId;
+        skidTimeLeft = AddSkidTime;
     }
 
     public void PlayPartHitEffect(SpecialAudioFX effectType, Collider other, Vector2 relativeVelocity, Vector2? position = null)

@@ -20,7 +20,8 @@ public abstract class BatterySegmentAnimation : Component
     /// <summary>Once all its siblings are there.</summary>
     internal void TakeSlice()
     {
-        var (index, count) = (Object.SiblingIndex, (float)Object.Parent!.Children.Count);
+        var index = Object.SiblingIndex;
+        var count = (float)Object.Parent!.Children.Count;
         (segmentStart, segmentEnd) = (index / count, (index + 1) / count);
     }
 }

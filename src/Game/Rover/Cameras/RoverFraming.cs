@@ -12,7 +12,8 @@ static class RoverFraming
     /// <param name="size">Half the height of the view.</param>
     public static Vector2 Frame(Vector2 wanted, float size, float aspect)
     {
-        var (reach, view) = (Reach(), new Vector2(aspect, 1) * 2 * size);
+        var reach = Reach();
+        var view = new Vector2(aspect, 1) * 2 * size;
         return Vector2.Max(Vector2.Min(wanted, Free.Max - reach.Max / view), Free.Min - reach.Min / view);
     }
 

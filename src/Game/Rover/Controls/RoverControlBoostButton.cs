@@ -19,9 +19,11 @@ public sealed class RoverControlBoostButton : AnimatedButtonWithGrayscale
     /// <param name="isActiveMain">Whether it runs.</param>
     public void SwitchButtonToMain(bool isActiveMain)
     {
-        (MainGraphic.Object.Active, OtherGraphic.Object.Active) = (!isActiveMain, isActiveMain);
+        MainGraphic.Object.Active = !isActiveMain;
+        OtherGraphic.Object.Active = isActiveMain;
         look = isActiveMain ? OtherGraphic : MainGraphic;
-        (look.Tint, Face) = (Color.White, look.Sprite!);
+        look.Tint = Color.White;
+        Face = look.Sprite!;
     }
 
     protected override void OnDisabled()

@@ -52,7 +52,11 @@ public sealed class RoverControlButton(Graphic? targetGraphic, params Key[] keys
     public void Update()
     {
         var wentDown = isHeldByKey = false;
-        foreach (var key in keys) (wentDown, isHeldByKey) = (wentDown || RaceKeys.WentDown(key), isHeldByKey || RaceKeys.IsDown(key));
+        foreach (var key in keys)
+        {
+            wentDown |= RaceKeys.WentDown(key);
+            isHeldByKey |= RaceKeys.IsDown(key);
+        }
         if (wentDown) Press(keyEvent);
         else if (isHeldByKey && !IsPressed) SetPressed(true);
         ReleaseIfFree(keyEvent);

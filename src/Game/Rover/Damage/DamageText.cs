@@ -18,7 +18,8 @@ public sealed class DamageText : Component
 
     public void Init(Vector2 forceDirection, int value, Color color)
     {
-        (numbers.Text, numbers.Color) = (value.ToString(), color);
+        numbers.Text = value.ToString();
+        numbers.Color = color;
         Object.Add(new BoxCollider { Size = new(numbers.WorldBounds.Size.X, Height) });
         body.AddImpulse(forceDirection * Push * MathF.Pow(value, PhysicPresets.DAMAGE_TEXT_POWER));
         body.AddSpin(Spin * (App.Random.NextSingle() * 2 - 1));

@@ -75,7 +75,8 @@ public sealed class Figure
     SpriteRenderer Draw(string name, string sortingLayer, int order)
     {
         var picture = Blueprint.Pictures[name];
-        var (root, holder) = (bodies[PartBlueprint.MainBody], bodies[picture.On]);
+        var root = bodies[PartBlueprint.MainBody];
+        var holder = bodies[picture.On];
         if (picture.At is { } pivot) holder = new(name, holder) { Position = root.LocalToWorld(pivot), Rotation = root.Rotation };
 
         var sprite = App.Assets.Sprite(Blueprint.SpriteOf(name));
@@ -92,7 +93,8 @@ public sealed class Figure
     Joint Join(JointBlueprint plan)
     {
         const float Down = 270;
-        var (root, from) = (bodies[PartBlueprint.MainBody], bodies[plan.From]);
+        var root = bodies[PartBlueprint.MainBody];
+        var from = bodies[plan.From];
         Joint joint = plan.Kind switch
         {
             JointKind.Fixed => new FixedJoint(),

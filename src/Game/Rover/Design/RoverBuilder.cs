@@ -58,12 +58,21 @@ public sealed class RoverBuilder : MBSingleton<RoverBuilder>
     /// <summary>Parks the rover where it is.</summary>
     public void DisablePhysics()
     {
-        foreach (var body in Bodies) (body.Kind, body.Velocity, body.Simulated) = (BodyKind.Kinematic, default, false);
+        foreach (var body in Bodies)
+        {
+            body.Kind = BodyKind.Kinematic;
+            body.Velocity = default;
+            body.Simulated = false;
+        }
     }
 
     public void EnablePhysics()
     {
-        foreach (var body in Bodies) (body.Kind, body.Simulated) = (BodyKind.Dynamic, true);
+        foreach (var body in Bodies)
+        {
+            body.Kind = BodyKind.Dynamic;
+            body.Simulated = true;
+        }
     }
 
     /// <param name="newPosition">Of the builder, which takes the rover along.</param>

@@ -38,7 +38,8 @@ public abstract class AbstractPartDamageSpawnerFX : BasePartFX
     {
         // Beside the part, or its neighbours would cover the number.
         var text = Prototype.Instantiate<DamageText>(Object.Parent, active: false);
-        (text.Object.Position, text.Object.Active) = (SpawnPos, true);
+        text.Object.Position = SpawnPos;
+        text.Object.Active = true;
         text.Init(NumbersDirection, damage, ColorPresets.GetHPTextColor(Part.HPPercent));
         damage = 0;
     }

@@ -24,7 +24,9 @@ sealed class DirtOverlay(SpriteRenderer[] pictures, Vector2 size, (Color Fluid, 
 
     protected override void OnCreated()
     {
-        var (fluid, outline, kind) = (stain.Fluid, stain.Outline, App.Random.NextSingle() * 100);
+        var fluid = stain.Fluid;
+        var outline = stain.Outline;
+        var kind = App.Random.NextSingle() * 100;
         foreach (var picture in pictures)
         {
             var values = (picture.Shader = DirtShader.Make()).Values;
@@ -40,7 +42,11 @@ sealed class DirtOverlay(SpriteRenderer[] pictures, Vector2 size, (Color Fluid, 
     Camera AddCamera()
     {
         var mask = new Texture((int)size.X * Detail, (int)size.Y * Detail, isTarget: true);
-        foreach (var picture in pictures) (picture.Shader!.Textures[0], picture.Shader.Values[DirtShader.FluidColor].W) = (mask, 1);
+        foreach (var picture in pictures)
+        {
+            picture.Shader!.Textures[0] = mask;
+            picture.Shader.Values[DirtShader.FluidColor].W = 1;
+        }
         return Object.Add(new Camera
         {
             Target = mask, Background = null, Depth = -1, CullingMask = LayerMask.Of(LayerPresets.Water), Size = size.Y / 2,

@@ -37,15 +37,16 @@ public sealed class RoverPartBrokeFX : BasePartFX
     {
         // Health is 0 before the race too.
         if (IsBroken || Part.HPPercent == 0) return;
-        var (before, now) = (health, health = Part.HPPercent);
+        var before = health;
+        health = Part.HPPercent;
         Toggle(ref smoke, SmokeHealth, ParticleEffects.DamageSmoke);
         Toggle(ref lightning, LightningHealth, ParticleEffects.Lightning);
-        smoke?.Settings.RateMultiplier = 1 - now;
+        smoke?.Settings.RateMultiplier = 1 - health;
 
         void Toggle(ref ParticleSystem? system, float threshold, Func<(int, int), ParticleSettings> look)
         {
-            if (now <= threshold && threshold < before) (system ??= Add(look(Part.Blueprint.Cells))).Play();
-            else if (now >= threshold && now > before) system?.Stop();
+            if (health <= threshold && threshold < before) (system ??= Add(look(Part.Blueprint.Cells))).Play();
+            else if (health >= threshold && health > before) system?.Stop();
         }
     }
 

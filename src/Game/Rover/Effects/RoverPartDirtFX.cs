@@ -89,7 +89,8 @@ public sealed class RoverPartDirtFX : BasePartFX, IBeforeDraw
     void AddOverlays()
     {
         if (overlays.Length > 0) return;
-        var (plan, figure) = (Part.Blueprint, Part.Figure);
+        var plan = Part.Blueprint;
+        var figure = Part.Figure;
         overlays =
         [
             .. from picture in figure.Pictures

@@ -44,7 +44,8 @@ public sealed class WheelParticleSystemHolder(int order) : Component
         foreach (var emitter in On(material).Emitters)
         {
             var shape = emitter.Settings.Shape;
-            (emitter.Object.Position, emitter.Object.Rotation) = (point, rotation);
+            emitter.Object.Position = point;
+            emitter.Object.Rotation = rotation;
             emitter.Settings.Shape = shape with { Rotation = throwsLeft ? 90 - shape.Arc : -90 };
         }
     }

@@ -8,7 +8,8 @@ static class ShadowItems
 
     public static void AddTo(Figure figure, PartKind kind)
     {
-        var (part, plan) = (figure.Bodies[PartBlueprint.MainBody], figure.Blueprint);
+        var part = figure.Bodies[PartBlueprint.MainBody];
+        var plan = figure.Blueprint;
         List<SceneObject> wheels = [.. from body in plan.Bodies where body.Value.Layer == BodyLayer.Wheel select figure.Bodies[body.Key]];
         part.Add(kind == PartKind.Propeller ? new RoverShadowPropellerItem(Blade.Of(figure))
             : wheels.Count == 0 ? new RoverShadowBaseItem()

@@ -10,12 +10,17 @@ public sealed class LightController : Component
 
     public static bool IsDay => ITrack.Current?.Biome is not (BiomeType.Cave or BiomeType.Halloween);
 
-    public void Init() => (dayGlobalLight.Object.Active, nightGlobalLight.Object.Active) = (IsDay, !IsDay);
+    public void Init()
+    {
+        dayGlobalLight.Object.Active = IsDay;
+        nightGlobalLight.Object.Active = !IsDay;
+    }
 
     protected override void OnCreated()
     {
         App.Drawing.SortingLayers.LastLit = DrawOrder.Front;
-        (dayGlobalLight, nightGlobalLight) = (Add("Day", Color.White), Add("Night", Moonlight));
+        dayGlobalLight = Add("Day", Color.White);
+        nightGlobalLight = Add("Night", Moonlight);
     }
 
     Light Add(string name, Color color)

@@ -7,7 +7,11 @@ public sealed class Blade : Component
     public float Turn
     {
         get;
-        set => (field, Object.LocalScale) = (value, new(1, MathF.Cos(Angle.ToRadians(value))));
+        set
+        {
+            field = value;
+            Object.LocalScale = new(1, MathF.Cos(Angle.ToRadians(value)));
+        }
     }
 
     public static Blade Of(Figure propeller) => propeller.Pictures["blade"].Object.Parent!.GetOrAdd<Blade>();

@@ -64,11 +64,13 @@ public sealed class ChainRenderer(Figure figure) : Component, IBeforeDraw
         Lay();
         Enabled = LineEnabled = false;
 
-        var (loop, taut) = (new SceneObject("Loop", Object), new Spline(points, smooth: false, closed: true));
+        var loop = new SceneObject("Loop", Object);
+        var taut = new Spline(points, smooth: false, closed: true);
         var corners = Enumerable.Range(0, Corners).Select(i =>
             loop.WorldToLocal(taut.At(taut.Length * i / Corners)) + Limpness * Angle.Direction(360 * App.Random.NextSingle()));
         var mesh = loop.Add(new RoverSoftTireRenderer(new([.. corners], closed: true), pattern, Thickness)).Mesh;
-        (mesh.SortingLayer, mesh.SortingOrder) = (line.SortingLayer, line.SortingOrder);
+        mesh.SortingLayer = line.SortingLayer;
+        mesh.SortingOrder = line.SortingOrder;
         loop.Add(new BoxCollider { Size = new(Vector2.Distance(wheels[0].Position, wheels[^1].Position) + reach * 2, reach * 2) });
         return loop;
     }
@@ -91,7 +93,8 @@ public sealed class ChainRenderer(Figure figure) : Component, IBeforeDraw
 
         LineRenderer Add(string name, LineRenderer line)
         {
-            (line.SortingLayer, line.SortingOrder) = (atRest.SortingLayer, atRest.SortingOrder);
+            line.SortingLayer = atRest.SortingLayer;
+            line.SortingOrder = atRest.SortingOrder;
             return new SceneObject(name, Object).Add(line);
         }
     }
@@ -122,7 +125,8 @@ public sealed class ChainRenderer(Figure figure) : Component, IBeforeDraw
     void Bend(Vector2 before, Vector2 wheel, Vector2 after)
     {
         const float Left = 90, SharpestLeftTurn = 90;
-        var (on, turn) = (Angle.Of(wheel - before), Angle.Between(Angle.Of(wheel - before), Angle.Of(after - wheel)));
+        var on = Angle.Of(wheel - before);
+        var turn = Angle.Between(on, Angle.Of(after - wheel));
         // At its ends the band turns right about, which might be taken for left.
         if (turn > SharpestLeftTurn) turn -= 360;
         var steps = turn < 0 ? (int)MathF.Ceiling(-turn / DegreesPerPoint) : 0;

@@ -17,5 +17,9 @@ public sealed class RoverShadowTrackItem(Figure figure) : Component, IBeforeDraw
         oldRotation = wheel.LocalRotation;
     }
 
-    protected override void OnCreated() => (band, oldRotation) = (Object.Add(new ChainRenderer(figure)), wheel.LocalRotation);
+    protected override void OnCreated()
+    {
+        band = Object.Add(new ChainRenderer(figure));
+        oldRotation = wheel.LocalRotation;
+    }
 }

@@ -17,7 +17,8 @@ public sealed class RoverSoftTireRenderer(Spline path, Sprite pattern, float tra
         var count = (int)MathF.Ceiling(path.Length / SegmentLength);
         var repeats = MathF.Round(path.Length / (trackWidth * pattern.Size.X / pattern.Size.Y));
         // The first pair of corners comes again at the end, where the pattern has run further.
-        var (points, texturePoints) = (new Vector2[(count + 1) * 2], new Vector2[(count + 1) * 2]);
+        var points = new Vector2[(count + 1) * 2];
+        var texturePoints = new Vector2[(count + 1) * 2];
         for (var i = 0; i <= count; i++)
         {
             var along = Vector2.Normalize(PointAt(i + 1) - PointAt(i - 1));

@@ -34,7 +34,8 @@ public sealed class SpriteRotatorBy2Points(SceneObject target) : Component, IBef
         var way = Way;
         Object.LocalPosition = start + PositionOffset + (TranslateObject ? way / 2 : default);
         Object.LocalRotation = Angle.Between(Angle.Of(rest), Angle.Of(way)) + RotationOffset;
-        var (length, thickness) = (way.Length() / rest.Length() * ScaleMultiplier, Deformation?.At(way.Length()) ?? 1);
+        var length = way.Length() / rest.Length() * ScaleMultiplier;
+        var thickness = Deformation?.At(way.Length()) ?? 1;
         Object.LocalScale = XSize ? new(length, thickness) : new(thickness, length);
     }
 

@@ -13,7 +13,8 @@ public sealed class RoverPartEngineSpecialPhysics : RoverPartBaseSpecialPhysics
     protected override void OnCreated()
     {
         base.OnCreated();
-        var (fan, piston) = (Part.Figure.Pictures["fan"].Object.Parent!, Part.Figure.Pictures["piston"].Object);
+        var fan = Part.Figure.Pictures["fan"].Object.Parent!;
+        var piston = Part.Figure.Pictures["piston"].Object;
         animations =
         [
             fan.TweenRotationBy(-360, 0.7f).Eased(Ease.Linear).Looped(),

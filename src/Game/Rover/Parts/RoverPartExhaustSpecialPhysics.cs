@@ -27,7 +27,8 @@ public sealed class RoverPartExhaustSpecialPhysics : RoverPartBaseSpecialPhysics
         base.OnCreated();
         hardSmoke = AddSmoke(ParticleEffects.ExhaustSmoke());
         idleSmoke = AddSmoke(ParticleEffects.IdleSmoke());
-        (hardEmission, idleEmission) = (hardSmoke.Settings.Rate, idleSmoke.Settings.Rate);
+        hardEmission = hardSmoke.Settings.Rate;
+        idleEmission = idleSmoke.Settings.Rate;
         var pipe = Part.Figure.Pictures["pipe"].Object.Parent!;
         shakePipe = pipe.TweenLocalRotation(idling.Turn, idling.Seconds).Looped(yoyo: true);
     }

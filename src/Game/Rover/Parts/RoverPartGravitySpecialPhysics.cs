@@ -44,7 +44,8 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
 
     public void FixedUpdate()
     {
-        var (body, probe) = (Part.PartRigidbody2D, Probe);
+        var body = Part.PartRigidbody2D;
+        var probe = Probe;
         App.Physics.RayCast(probe, -Part.Object.Up, results, layers: ground);
         if (results is [{ Distance: <= Height } below, ..])
         {

@@ -54,12 +54,14 @@ public sealed class PilotController(Figure figure, IReadOnlyDictionary<string, J
     {
         rudderJoint.MotorOn = false;
         if (isDown) return;
-        var (throttle, boost) = (InputController.Instance.HorizontalForce.Value, InputController.Instance.BoostForce.Value);
+        var throttle = InputController.Instance.HorizontalForce.Value;
+        var boost = InputController.Instance.BoostForce.Value;
         head.AddTorque(HeadTorqueByHorizontalInput * throttle);
 
         if (throttle == 0 && boost == 0) return;
         if (RoverBlackBox.Instance is not { RoverCockpitPE.ElementState: ElementStates.Enabled, RealEnergy.Value: > 0 }) return;
-        (rudderJoint.MotorOn, rudderJoint.MaxMotorTorque) = (true, RudderStrength);
+        rudderJoint.MotorOn = true;
+        rudderJoint.MaxMotorTorque = RudderStrength;
         rudderJoint.MotorSpeed = boost > 0 ? -RudderTurboSpeed * boost : -RudderGasSpeed * throttle;
     }
 

@@ -25,10 +25,15 @@ public sealed class PilotSkinner(Figure figure) : BasePilotSkinner
             if (detail.Model is not { } sprite || GetPartTransform(detail.SkinPart) is not { } parent) continue;
             var picture = detailsActive[detail.SkinPart] =
                 detailsPool.TryDequeue(out var free) ? free : new SceneObject("Detail", parent).Add<SpriteRenderer>();
-            var (thing, body) = (picture.Object, PictureOf(detail.SkinPart));
+            var thing = picture.Object;
+            var body = PictureOf(detail.SkinPart);
             thing.SetParent(parent, keepPlace: false);
-            (picture.Sprite, picture.SortingLayer, picture.SortingOrder) = (sprite, body.SortingLayer, body.SortingOrder - 1);
-            (thing.Name, thing.LocalPosition, thing.Active) = (sprite.Name, detail.Offset / Sprite.UnitsPerMetre, true);
+            picture.Sprite = sprite;
+            picture.SortingLayer = body.SortingLayer;
+            picture.SortingOrder = body.SortingOrder - 1;
+            thing.Name = sprite.Name;
+            thing.LocalPosition = detail.Offset / Sprite.UnitsPerMetre;
+            thing.Active = true;
         }
     }
 

@@ -10,8 +10,11 @@ public sealed class RoverPartChainSawSpecialPhysics : RoverPartWheelSpecialPhysi
     public override float Power
     {
         get => wheelPower;
-        protected set => (damagePower, wheelPower) =
-            (value * PhysicPresets.CHAINSAW_POWER_DAMAGE_CONST / 1000, value * PhysicPresets.CHAINSAW_POWER_WHEEL_CONST);
+        protected set
+        {
+            damagePower = value * PhysicPresets.CHAINSAW_POWER_DAMAGE_CONST / 1000;
+            wheelPower = value * PhysicPresets.CHAINSAW_POWER_WHEEL_CONST;
+        }
     }
 
     public void Update() => chain.Speed =

@@ -79,14 +79,16 @@ public sealed class RoverPartWheelComponentPhysics : Component, IContactListener
     {
         if (contact.OtherObject.Layer == LayerPresets.RoverPhysicWheels) return;
         HasCollision = true;
-        (CollisionPoint, CollisionNormal) = (contact[0].Position, contact[0].Normal);
+        CollisionPoint = contact[0].Position;
+        CollisionNormal = contact[0].Normal;
         hardSurface = contact.Other;
     }
 
     public void OnContactEnded(Contact contact)
     {
         HasCollision = false;
-        (CollisionPoint, CollisionNormal) = (default, default);
+        CollisionPoint = default;
+        CollisionNormal = default;
         hardSurface = null;
     }
 

@@ -75,7 +75,8 @@ public partial class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics,
     /// <summary>Begins to roll to a stop over some metres.</summary>
     public void StartAutoBraking(float distance)
     {
-        (brakingStart, brakingDistance) = (RoverBlackBox.Instance!.BlackBoxRigidbody.Position.X, distance);
+        brakingStart = RoverBlackBox.Instance!.BlackBoxRigidbody.Position.X;
+        brakingDistance = distance;
         brakingSpin = MathF.Min(MainWheel.WheelComponent.WheelRigidbody.AngularVelocity, SlowestBrakingSpin);
     }
 
@@ -88,7 +89,9 @@ public partial class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics,
                select Part.Figure.Bodies[body.Key].Add(new RoverPartWheelComponentPhysics { Driven = body.Value.Driven }),
         ];
         var main = Part.Figure.Bodies["wheel"].Get<RoverPartWheelComponentPhysics>()!;
-        (MainWheel, Spring, hub) = (new(main, Part.Blueprint), new(Part), new(Part, main));
+        MainWheel = new(main, Part.Blueprint);
+        Spring = new(Part);
+        hub = new(Part, main);
         base.OnCreated();
         Object.Add(MakeEffects());
         ListenToContacts();

@@ -13,7 +13,8 @@ public sealed class Spring
         joint = part.PartJoints.GetValueOrDefault("spring") as WheelJoint;
         slider = part.PartJoints.GetValueOrDefault("slider") as SliderJoint;
         (LowerTranslation, UpperTranslation) = slider?.Limits ?? (-0.15f, 0.15f);
-        (SpringForceCurve, SpringDampingCurve) = (part.Blueprint.CurveOrEmpty("springForce"), part.Blueprint.CurveOrEmpty("springDamping"));
+        SpringForceCurve = part.Blueprint.CurveOrEmpty("springForce");
+        SpringDampingCurve = part.Blueprint.CurveOrEmpty("springDamping");
         AnglAndCentrDifference = part.Blueprint.Drive.AnglAndCentrDifference;
     }
 

@@ -43,7 +43,8 @@ public class AccrualParticlesControllerUI : Component, ILateUpdate
         if (RandomSeed)
         {
             var seed = App.Random.Next();
-            (ParticleSystemTarget.Random, ParticleSystemUnderlay.Random) = (new(seed), new(seed));
+            ParticleSystemTarget.Random = new(seed);
+            ParticleSystemUnderlay.Random = new(seed);
         }
         emission = StartRoutine(UniformDistributionEmit(oneToOne ? count : (int)MathF.Round(EmitCountConverterCurve.At(count))));
     }
@@ -74,7 +75,10 @@ public class AccrualParticlesControllerUI : Component, ILateUpdate
         if (!MoveUnderlayParticles) return;
         var underlay = ParticleSystemUnderlay.Particles;
         for (var i = 0; i < Math.Min(particles.Length, underlay.Length); i++)
-            (underlay[i].Position, underlay[i].Velocity) = (particles[i].Position, particles[i].Velocity);
+        {
+            underlay[i].Position = particles[i].Position;
+            underlay[i].Velocity = particles[i].Velocity;
+        }
     }
 
     /// <summary>Goes by the clock, so that it takes as long at any frame rate.</summary>

@@ -27,7 +27,8 @@ public sealed class BackgroundShineAnimationUI(Image bottom, Image top) : BaseWi
     public Sequence GetAnimationSequence(bool isIdleEnding, bool isAnimToDefault)
     {
         idle?.Kill();
-        var (flare, half) = (NewSequence(), ToMaxTime / 2);
+        var flare = NewSequence();
+        var half = ToMaxTime / 2;
         AddLayer(bottom, BottomDefaultColor, BottomMaxColor, BottomMaxScale, half);
         AddLayer(top, TopDefaultColor, TopMaxColor, TopMaxScale, 2 * half);
         return isIdleEnding ? flare.Append(GetIdleLoopAnim()) : flare;

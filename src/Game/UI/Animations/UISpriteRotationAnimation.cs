@@ -13,7 +13,11 @@ public sealed class UISpriteRotationAnimation(Image image, Image border, Label t
     public bool FixedBorder { get; init; } = true;
 
     /// <summary>The caller shows the first of them. They are forgotten when the object is switched off.</summary>
-    public void SetParts(IReadOnlyList<RoverPartDataItem> parts) => (this.parts, current) = (parts, 0);
+    public void SetParts(IReadOnlyList<RoverPartDataItem> parts)
+    {
+        this.parts = parts;
+        current = 0;
+    }
 
     public float GetCycleDuration() => OneCycleDuration;
 
@@ -22,7 +26,9 @@ public sealed class UISpriteRotationAnimation(Image image, Image border, Label t
         KillSequence();
         if (parts.Count == 0 || image.IsDestroyed || border.IsDestroyed || title.IsDestroyed) return new();
         current = (current + 1) % parts.Count;
-        var (part, half, sprites) = (parts[current], OneCycleDuration / 2, SpriteHelperUI.Instance);
+        var part = parts[current];
+        var half = OneCycleDuration / 2;
+        var sprites = SpriteHelperUI.Instance;
         flip = Flip(image, part.IconModelElement);
         if (FixedBorder) return flip;
         return flip.Insert(0, Flip(border, sprites.GetPartRarityBorder(part.Rarity))).Insert(0, new Sequence()

@@ -31,7 +31,8 @@ public class UiDefaultWindowAnimation : UiViewAnimation
     {
         Motion?.Kill();
         var content = ContainerToAnimate.Object;
-        (WindowCanvas.Alpha, content.LocalScale) = (0, new(OpenFrom));
+        WindowCanvas.Alpha = 0;
+        content.LocalScale = new(OpenFrom);
         Motion = new Sequence()
             .AppendInterval(PrependOpenDelay)
             .Append(content.TweenScale(1, OpenAnimationTime))

@@ -54,7 +54,8 @@ public sealed class AudioManager : MBSingleton<AudioManager>, IUpdate
     public void Init()
     {
         var profile = CoreData.BasicUserProfile;
-        (isMusicMute, isEffectsMute) = (profile?.IsMusicMute ?? false, profile?.IsEffectsMute ?? false);
+        isMusicMute = profile?.IsMusicMute ?? false;
+        isEffectsMute = profile?.IsEffectsMute ?? false;
         EngineAudioController.IsEngineMute = isEffectsMute;
         foreach (var clipId in AudioClipsData.Clips.Keys) AudioClipsData.GetClip(clipId, 0);
         BackgroundController.PrepareMusic();

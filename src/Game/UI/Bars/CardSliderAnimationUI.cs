@@ -59,7 +59,8 @@ public sealed class CardSliderAnimationUI(
 
     public override Sequence SetAnimatedValue(int currentValue, int addingValue, int maxValue)
     {
-        var (change, endsFull) = (NewChange(), maxValue > 0 && currentValue + addingValue >= maxValue);
+        var change = NewChange();
+        var endsFull = maxValue > 0 && currentValue + addingValue >= maxValue;
         if (endsFull && currentValue < maxValue) return FillUp(change, currentValue, addingValue, maxValue);
         if (!endsFull && addingValue < 0 && maxValue > 0) return Spend(change, currentValue, addingValue, maxValue);
         return change.Append(() => SetIsFullState(endsFull, maxValue <= 0)).Append(Count(currentValue, addingValue, maxValue));
@@ -172,7 +173,11 @@ public sealed class CardSliderAnimationUI(
 
     void ShowHeader(bool isShown, Color color)
     {
-        if (Header is not null) (Header.Object.Active, Header.Color) = (isShown, color);
+        if (Header is not null)
+        {
+            Header.Object.Active = isShown;
+            Header.Color = color;
+        }
     }
 
     void StartIdleAnimations()

@@ -15,7 +15,9 @@ public sealed class ExpSliderAnimationUI(CustomSliderUI slider, TextFieldAnimati
     public override void SetValue(int currentValue, int maxValue)
     {
         base.SetValue(currentValue, maxValue);
-        (runningShine.Active, Slider.FillRect.Color, Slider.Track.Object.LocalScale) = (false, SliderFillDefaultColor, Vector2.One);
+        runningShine.Active = false;
+        Slider.FillRect.Color = SliderFillDefaultColor;
+        Slider.Track.Object.LocalScale = Vector2.One;
     }
 
     public override Sequence SetAnimatedValue(int currentValue, int addingValue, int maxValue)

@@ -30,7 +30,9 @@ public sealed class TextFieldAnimationUI(Label label) : Component
     {
         const double Tolerance = 1e-5;
         var ticks = (int)Math.Min(Math.Abs((long)addingValue), (int)(TextAnimationTime / MinAudioTime));
-        var (gap, elapsed, played) = (TextAnimationTime / (double)ticks, 0.0, 0);
+        var gap = TextAnimationTime / (double)ticks;
+        var elapsed = 0.0;
+        var played = 0;
         return new Sequence().AppendInterval(TextAnimationTime).BoundTo(this).OnUpdate(() =>
         {
             elapsed += App.Time.Delta;

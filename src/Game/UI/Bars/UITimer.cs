@@ -28,7 +28,11 @@ public sealed class UITimer : Component
     {
         Stop();
         this.targetTime = targetTime;
-        if (Caption is not null) (Caption.Text, Caption.Object.Active) = (label, label != "");
+        if (Caption is not null)
+        {
+            Caption.Text = label;
+            Caption.Object.Active = label != "";
+        }
         clock = TimeManager.Instance;
         clock.RealUtcTimeChanged += Tick;
         Show(targetTime - clock.RealUtcTime);

@@ -68,6 +68,7 @@ public class AnimatedButtonWithGrayscale : CustomButtonWithGrayscale
     void Rest()
     {
         motion?.Kill();
-        (isSquashed, Body.Object.LocalScale) = (false, ScaleBaseSize);
+        isSquashed = false;
+        Body.Object.LocalScale = ScaleBaseSize;
     }
 }

@@ -38,6 +38,10 @@ public sealed class ApplyAnimatedButtonWithGrayscale : AnimatedButtonWithGraysca
     protected override void Dress(ControlState state)
     {
         base.Dress(state);
-        if (price is not null && !isEnough) (price.Style, price.Effects) = (TextStyle with { Color = NotEnoughCoinsColor }, default);
+        if (price is not null && !isEnough)
+        {
+            price.Style = TextStyle with { Color = NotEnoughCoinsColor };
+            price.Effects = default;
+        }
     }
 }

@@ -75,7 +75,8 @@ public sealed class SwitcherUI(CustomButton button, Image onImage, Image offImag
     void Show(bool isOn)
     {
         motion?.Kill();
-        (onImage.Color, offImage.Color) = (ColorOf(isOn), ColorOf(!isOn));
+        onImage.Color = ColorOf(isOn);
+        offImage.Color = ColorOf(!isOn);
         Knob?.AnchoredPosition = Knob.AnchoredPosition with { X = KnobX(isOn) };
         ShowCaption(OnCaption, isOn);
         ShowCaption(OffCaption, !isOn);
@@ -85,7 +86,11 @@ public sealed class SwitcherUI(CustomButton button, Image onImage, Image offImag
 
     static void ShowCaption(Label? caption, bool isShown)
     {
-        if (caption is not null) (caption.Object.Active, caption.Color) = (isShown, ColorOf(isShown));
+        if (caption is not null)
+        {
+            caption.Object.Active = isShown;
+            caption.Color = ColorOf(isShown);
+        }
     }
 
     static Color ColorOf(bool isShown) => isShown ? ColorPresets.NORMAL : ColorPresets.TRANSPARENT;

@@ -91,12 +91,14 @@ public sealed class UIFxComponent(UIPool pool) : Component, UIPool.IPoolObject
             var to = makesRing ? RandomPointInAnnulus(start, config.MinSpawnRadius, config.MaxSpawnRadius)
                 : isPickup ? start + config.SpawnMovingCoeff : start;
             ways[i] = new(isPickup ? BlinkSeconds : Vector3Helper.GetRandomBetweenXY(config.SpawnDelay), to, default);
-            (particles[i].Object.Active, particles[i].Object.LocalScale) = (true, Vector2.One);
+            particles[i].Object.Active = true;
+            particles[i].Object.LocalScale = Vector2.One;
             if (isPickup) particles[i].SetSize(config.ItemSize);
         }
         return Phase(isPickup || makesRing || fades ? config.SpawnDuration : 0, (icon, time, share) =>
         {
-            var (particle, isWaiting) = (particles[icon], time < ways[icon].Delay);
+            var particle = particles[icon];
+            var isWaiting = time < ways[icon].Delay;
             particle.Object.LocalPosition = Vector2.Lerp(start, ways[icon].Place, (float)config.SpawnEase.At(share));
             if (fades) particle.SetAlpha(isWaiting ? config.SpawnAlpha : (float)Ease.OutQuad.At(share));
             if (isPickup) particle.SetAlphaOfBlink(isWaiting ? float.Lerp(BlinkFrom, BlinkTo, time / BlinkSeconds) : 0);
@@ -109,7 +111,8 @@ public sealed class UIFxComponent(UIPool pool) : Component, UIPool.IPoolObject
             ways[i] = ways[i] with { Delay = Vector3Helper.GetRandomBetweenXY(config.FlyDelay), Size = particles[i].GetSize() };
         return Phase(config.FlyDuration, (icon, _, share) =>
         {
-            var (particle, way) = (particles[icon], ways[icon]);
+            var particle = particles[icon];
+            var way = ways[icon];
             particle.Object.LocalPosition = Vector2.Lerp(way.Place, Aim(), (float)config.FlyEase.At(share));
             if (config.ParticleEndSize is { } endSize && config.ParticleSize != Vector2.Zero)
                 particle.SetSize(Vector2.Lerp(way.Size, endSize, (float)Ease.OutQuad.At(share)));

@@ -104,7 +104,8 @@ public sealed partial class UIFxConfigStorage
     static UIFxSequenceConfig To(CurrencySlot? slot, UIFxSequenceConfig config)
     {
         if (slot is null) return config with { ParticleSprite = null };
-        var (bar, currency) = (UIManager.Instance.TopPanel, slot.CurrencyType);
+        var bar = UIManager.Instance.TopPanel;
+        var currency = slot.CurrencyType;
         return config with { ParticleEndSize = slot.CurrencyIconSize, FinishPosition = slot.CurrencyIconPosition, FinishTarget = Icon };
 
         // The bar deals out its counters anew for each view.

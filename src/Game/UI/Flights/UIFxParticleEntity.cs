@@ -8,7 +8,8 @@ public sealed class UIFxParticleEntity(Image background, Image foreground) : Com
     public static UIFxParticleEntity Make(Component parent)
     {
         var particle = parent.AddRect("Particle");
-        var (background, foreground) = (particle.AddImage("Back", null), particle.AddImage("Icon", null));
+        var background = particle.AddImage("Back", null);
+        var foreground = particle.AddImage("Icon", null);
         background.CatchesPointer = foreground.CatchesPointer = false;
         return particle.Object.Add(new UIFxParticleEntity(background, foreground));
     }
@@ -39,7 +40,9 @@ public sealed class UIFxParticleEntity(Image background, Image foreground) : Com
 
     public void ResetObject()
     {
-        (Object.LocalPosition, Object.LocalRotation, Object.LocalScale) = (Vector2.Zero, 0, Vector2.One);
+        Object.LocalPosition = Vector2.Zero;
+        Object.LocalRotation = 0;
+        Object.LocalScale = Vector2.One;
         SetSprite(null, null);
         SetAlpha(1);
         SetAlphaOfBlink(0);
@@ -47,7 +50,8 @@ public sealed class UIFxParticleEntity(Image background, Image foreground) : Com
 
     static void Show(Image image, Sprite? sprite)
     {
-        (image.Sprite, image.Object.Active) = (sprite, sprite is not null);
+        image.Sprite = sprite;
+        image.Object.Active = sprite is not null;
         image.SetNativeSize();
     }
 }

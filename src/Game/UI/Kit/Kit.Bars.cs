@@ -105,7 +105,8 @@ public static partial class Kit
         style = (style ?? Texts.Count) with { Wraps = false };
         var row = parent.AddRow(name, 8, alignment: At.Center);
         if (hasIcon) row.AddIcon("clock", style.Size * 1.25f);
-        var (caption, time) = (row.AddLabel("Caption", "", style), row.AddLabel("Time", "", style));
+        var caption = row.AddLabel("Caption", "", style);
+        var time = row.AddLabel("Time", "", style);
         caption.Object.Active = caption.CatchesPointer = time.CatchesPointer = false;
         return row.Object.Add(new UITimer(time) { Caption = caption, UseDefaultLocalization = isNarrow });
     }

@@ -28,7 +28,8 @@ public static partial class Kit
     public static HexagonParticleControllerUI AddHexagons(this Component parent, string name)
     {
         var area = parent.AddChild<ClipArea>(name).IgnoringLayout().Stretch().Object;
-        var (cell, lit) = (Art.Kit("hexagon"), Color.White.WithAlpha(0.15f));
+        var cell = Art.Kit("hexagon");
+        var lit = Color.White.WithAlpha(0.15f);
         return area.Add(new HexagonParticleControllerUI(area.Add(new ParticleSystem(new()
         {
             Sprites = [cell], Size = cell.Size.Y, Lifetime = (2, 3.5f), MaxCount = 200, MovesWithObject = true,

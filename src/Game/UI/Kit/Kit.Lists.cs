@@ -58,7 +58,9 @@ public static partial class Kit
     {
         const float BarThickness = 20, BarGap = 12;
         var scroll = parent.AddChild<StrongScrollRect>(name);
-        (scroll.Horizontal, scroll.Vertical, scroll.ScrollSensitivity) = (isSideways, !isSideways, isSideways ? -1 : 1);
+        scroll.Horizontal = isSideways;
+        scroll.Vertical = !isSideways;
+        scroll.ScrollSensitivity = isSideways ? -1 : 1;
         scroll.Viewport = scroll.AddRect("View").Pin(At.TopLeft).Stretch();
         scroll.Viewport.Object.Add<ClipArea>();
         scroll.Viewport.Object.Add<NonDrawingGraphicUI>();

@@ -40,7 +40,8 @@ public static partial class Kit
     public static Image AddPicture(this Component parent, string name, Sprite sprite, float size)
     {
         var image = parent.AddImage(name, sprite).Sized(size, size);
-        (image.PreservesAspect, image.CatchesPointer) = (true, false);
+        image.PreservesAspect = true;
+        image.CatchesPointer = false;
         return image;
     }
 

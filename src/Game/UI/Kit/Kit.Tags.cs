@@ -30,7 +30,8 @@ public static partial class Kit
     /// <summary>The stars that a stage of the star road takes.</summary>
     public static StarRoadMarkerUI AddStarRoadMarker(this Component parent, string name)
     {
-        var (reached, locked) = (Art.Kit("road_marker"), Art.Kit("road_marker_locked"));
+        var reached = Art.Kit("road_marker");
+        var locked = Art.Kit("road_marker_locked");
         var marker = AddSign(parent, name, "road_marker_locked", "", OutlinedWhite with { Size = 38 }, new(62, 8, 14, 30));
         return marker.Object.Add(new StarRoadMarkerUI(marker.Label, marker.Get<Image>()!, reached, locked));
     }

@@ -7,7 +7,8 @@ public static partial class Kit
     public static CustomButton AddPilotButton(this Component parent, string name)
     {
         var button = AddSlotButton(parent, name, "pilot", 0, 104).Sized(width: 320);
-        (button.Body.Alignment, button.TextStyle) = (At.Left, SlotText with { Wraps = true, Align = At.Left });
+        button.Body.Alignment = At.Left;
+        button.TextStyle = SlotText with { Wraps = true, Align = At.Left };
         return button;
     }
 
@@ -18,7 +19,8 @@ public static partial class Kit
         var column = button.Body.AddColumn("Way", 2, new(0, 4, 0, 8), At.Left);
         var numbers = column.AddRow("Numbers", 2);
         var style = SlotText with { Outline = TextStyle.DarkOutline };
-        var (stars, goal) = (numbers.AddLabel("Stars", "0", style), numbers.AddLabel("Goal", "", style));
+        var stars = numbers.AddLabel("Stars", "0", style);
+        var goal = numbers.AddLabel("Goal", "", style);
         var bar = column.AddRect("Bar").Sized(BarWidth, BarHeight).AddProgressBar("Bar", BarColor.Gold);
         var scale = BarHeight / bar.Object.Rect!.Height;
         bar.Sized(BarWidth / scale).Pin(At.Center).Object.LocalScale = new(scale);
@@ -28,7 +30,8 @@ public static partial class Kit
         var gift = button.Body.AddIcon("gift", GiftSize);
         var mark = gift.AddBadge("Rewards").OnCorner(new(-8, -8));
         var glow = button.AddImage("Glow", Art.Kit("slot_glow"), SpriteFit.Sliced).IgnoringLayout().Stretch(new(-GlowWidth));
-        (glow.CatchesPointer, glow.Object.SiblingIndex) = (false, 0);
+        glow.CatchesPointer = false;
+        glow.Object.SiblingIndex = 0;
         var icon = button.Body.Object.Find("star")!.Get<Image>()!;
         var slot = button.Object.Add(new CurrencySlot(icon, stars)
         {

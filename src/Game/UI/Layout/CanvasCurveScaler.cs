@@ -26,14 +26,19 @@ public class CanvasCurveScaler : Component, IUpdate
     protected virtual void HandleScaleWithScreenSize()
     {
         var scale = CurveReferenceSize.At(App.Screen.Size.Y) / CurveReferenceSize.At(ReferenceResolution.Y);
-        (Canvas.ScaleFactor, Canvas.ReferencePixelsPerUnit) = (float.IsNormal(scale) ? scale : 1, ReferencePixelsPerUnit);
+        Canvas.ScaleFactor = float.IsNormal(scale) ? scale : 1;
+        Canvas.ReferencePixelsPerUnit = ReferencePixelsPerUnit;
     }
 
     protected override void OnEnabled() => Handle();
 
     protected override void OnDisabled()
     {
-        if (Get<Canvas>() is { } canvas) (canvas.ScaleFactor, canvas.ReferencePixelsPerUnit) = (1, Canvas.UsualPixelsPerUnit);
+        if (Get<Canvas>() is { } canvas)
+        {
+            canvas.ScaleFactor = 1;
+            canvas.ReferencePixelsPerUnit = Canvas.UsualPixelsPerUnit;
+        }
     }
 
     static float OffZero(float value) => MathF.Abs(value) >= Least ? value : value < 0 ? -Least : Least;

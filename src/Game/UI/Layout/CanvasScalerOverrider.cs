@@ -17,7 +17,8 @@ public sealed class CanvasScalerOverrider : Component, ILayout
     /// <summary>Happens by itself in the next layout when the window is resized.</summary>
     public void Rescale()
     {
-        var (aspect, size) = (App.Screen.Size.X / App.Screen.Size.Y, OverrideReferenceSizeDelta);
+        var aspect = App.Screen.Size.X / App.Screen.Size.Y;
+        var size = OverrideReferenceSizeDelta;
         var narrowest = RootCanvasReferenceSizeDelta.X / size.X;
         ScaleFactor = Math.Clamp(aspect / (size.X / size.Y), Math.Min(narrowest, 1), Math.Max(narrowest, 1));
         Object.LocalScale = new(ScaleFactor);

@@ -16,9 +16,11 @@ public sealed class ArrowKeyScrolling(StrongScrollRect scroll, WindowUI window) 
         if (direction != 0 && !UIManager.Instance.IsInFront(window)) direction = 0;
         if (direction == 0 && speed == 0) return;
 
-        var (seconds, content) = (App.Time.RealDelta, scroll.Content!);
+        var seconds = App.Time.RealDelta;
+        var content = scroll.Content!;
         speed += Math.Clamp(direction * TopSpeed - speed, -Acceleration * seconds, Acceleration * seconds);
-        var (way, place) = (Vector2.Max(Vector2.Zero, content.Size - scroll.ViewRect.Size), content.AnchoredPosition);
+        var way = Vector2.Max(Vector2.Zero, content.Size - scroll.ViewRect.Size);
+        var place = content.AnchoredPosition;
         scroll.StopMovement();
         content.AnchoredPosition = scroll.Vertical
             ? place with { Y = Math.Clamp(place.Y + speed * seconds, 0, way.Y) }

@@ -38,10 +38,12 @@ public sealed class NotificationMark(Rect body, Sign flag, Sign circle) : Compon
 
     public void SetActiveMark(bool hasNew, bool hasFree, bool hasAny)
     {
-        var (sprites, hasFlag) = (SpriteHelperUI.Instance, hasNew || hasFree);
+        var sprites = SpriteHelperUI.Instance;
+        var hasFlag = hasNew || hasFree;
         if (hasFlag)
             (flag.Get<Image>()!.Sprite, flag.Text) = hasNew ? (sprites.RedFlag, TextPresets.NEW) : (sprites.GreenFlag, TextPresets.FREE);
-        (flag.Object.Active, circle.Object.Active) = (hasFlag, hasAny && !hasFlag);
+        flag.Object.Active = hasFlag;
+        circle.Object.Active = hasAny && !hasFlag;
         if (hasNew && AllowTip) Tip?.Show();
         else Tip?.Close(force: false);
     }

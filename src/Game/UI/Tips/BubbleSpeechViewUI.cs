@@ -16,8 +16,10 @@ public sealed class BubbleSpeechViewUI : ViewUI
 
     public void SetInfo(string header, string description)
     {
-        (this.header.Text, this.header.Object.Active) = (header, header != "");
-        (bubble.Text, bubble.Label.Object.Active) = (description, description != "");
+        this.header.Text = header;
+        this.header.Object.Active = header != "";
+        bubble.Text = description;
+        bubble.Label.Object.Active = description != "";
     }
 
     protected internal override void Compose()

@@ -88,7 +88,8 @@ public sealed class TipManager : Component, IUpdate
         List<Graphic> hits = [];
         App.Interface.HitsAt(point, hits);
         var piece = hits.Find(hit => hit.Object.GetAbove<UITip>() is null)?.Object;
-        var (onPiece, share) = (piece?.WorldToLocal(point) ?? default, point / App.Screen.Size);
+        var onPiece = piece?.WorldToLocal(point) ?? default;
+        var share = point / App.Screen.Size;
         return () => piece is { IsDestroyed: false, ActiveInTree: true } ? piece.LocalToWorld(onPiece) : share * App.Screen.Size;
     }
 }

@@ -19,7 +19,8 @@ public sealed class TooltipUI : Component
     {
         motion?.Kill();
         Object.Active = true;
-        (group.Alpha, Object.LocalScale) = (1, Vector2.One);
+        group.Alpha = 1;
+        Object.LocalScale = Vector2.One;
         Object.Position = overridePosition ?? App.Screen.Size / 2;
         bubble.Text = text;
         bubble.Arrow.Object.Active = overridePosition is not null;

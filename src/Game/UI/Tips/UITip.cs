@@ -55,7 +55,8 @@ public sealed partial class UITip(Bubble bubble, Label header, UIBubbleWindowAni
 
     public void ResetObject()
     {
-        (Options, AnimationFinished) = (new(), null);
+        Options = new();
+        AnimationFinished = null;
         header.Text = bubble.Label.Text = "";
         animation.KillAnimation();
         animation.Reset();
@@ -95,7 +96,8 @@ public sealed partial class UITip(Bubble bubble, Label header, UIBubbleWindowAni
 
     void Write(Label label, string? text, int height)
     {
-        (label.Text, label.Style) = (text ?? "", label.Style with { Align = Options.TextAlignmentOptions });
+        label.Text = text ?? "";
+        label.Style = label.Style with { Align = Options.TextAlignmentOptions };
         var room = label.Sized(Options.BodyWidth ?? DEFAULT_WIDTH).Get<LayoutElement>()!;
         room.MinHeight = room.PreferredHeight = height;
     }
@@ -103,9 +105,11 @@ public sealed partial class UITip(Bubble bubble, Label header, UIBubbleWindowAni
     /// <summary>Finds the place that the bubble has at its full size, whatever size it has now.</summary>
     void Place(Vector2 target)
     {
-        (placedAt, placedOnScreen) = (target, App.Screen.Size);
+        placedAt = target;
+        placedOnScreen = App.Screen.Size;
         var scale = Object.LocalScale;
-        (Object.LocalScale, Object.Position) = (Vector2.One, target);
+        Object.LocalScale = Vector2.One;
+        Object.Position = target;
         EnableArrow(Options.TipAnchor);
         if (Options.TipAnchor == TipAnchor.None) bubble.CenterOn(target);
         else bubble.PointAt(target);

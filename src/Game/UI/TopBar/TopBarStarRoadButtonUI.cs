@@ -15,7 +15,8 @@ public sealed class TopBarStarRoadButtonUI(
     /// <summary>The stars of the last reward that is reached and of the next one; beyond the road's end those of its last stage.</summary>
     public static (int From, int To) StageOf(int stars)
     {
-        var (nothing, from, to) = (new CompositeResource(), 0, 0);
+        var nothing = new CompositeResource();
+        var (from, to) = (0, 0);
         foreach (var (threshold, reward) in RewardRoadManager.Instance.StarRoadResources)
         {
             if (reward == nothing) continue;
@@ -42,7 +43,9 @@ public sealed class TopBarStarRoadButtonUI(
     {
         var (from, to) = StageOf(stars.FormattedCount);
         goal.Text = $"/{to}";
-        (way.MinValue, way.MaxValue, way.Value) = (from, to, stars.FormattedCount);
+        way.MinValue = from;
+        way.MaxValue = to;
+        way.Value = stars.FormattedCount;
     }
 
     protected override void OnCreated() => stars.CurrencySlotAnimation!.Completed += UpdateData;

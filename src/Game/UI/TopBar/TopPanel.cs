@@ -43,7 +43,11 @@ public sealed partial class TopPanel : Component
     }
 
     /// <summary>Hides the whole bar, whatever it is told to show.</summary>
-    public void SetVisible(bool visible) => (canvasGroup.Alpha, canvasGroup.CatchesPointer) = (visible ? 1 : 0, visible);
+    public void SetVisible(bool visible)
+    {
+        canvasGroup.Alpha = visible ? 1 : 0;
+        canvasGroup.CatchesPointer = visible;
+    }
 
     /// <summary>Takes the buttons off the currencies, or puts them back.</summary>
     public void SetButtonsActive(bool isActive)

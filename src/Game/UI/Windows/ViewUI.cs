@@ -35,7 +35,8 @@ public abstract class ViewUI : Component
     public virtual void Open(bool isForce = false)
     {
         StayOn();
-        (isActive, IsMinimize) = (true, false);
+        isActive = true;
+        IsMinimize = false;
         Object.Active = true;
         WindowActiveSubscriber.Clear();
         InitTextFields();

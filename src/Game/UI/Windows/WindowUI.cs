@@ -15,7 +15,11 @@ public abstract class WindowUI : ViewUI
     /// <summary>How many windows were open when this one was asked for.</summary>
     public int Level { get; private set; }
 
-    public void SetHierarchyProperty(int level, string? parent) => (Level, Parent) = (level, parent);
+    public void SetHierarchyProperty(int level, string? parent)
+    {
+        Level = level;
+        Parent = parent;
+    }
 
     public void DescLevel() => Level--;
 

@@ -22,7 +22,8 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
     /// <summary>Begins to stop the rover within some metres.</summary>
     public void StartAutoBraking(float distance)
     {
-        (brakingStart, brakingDistance) = (RoverBlackBox.Instance!.BlackBoxRigidbody.Position.X, distance);
+        brakingStart = RoverBlackBox.Instance!.BlackBoxRigidbody.Position.X;
+        brakingDistance = distance;
         brakingVelocity = MathF.Min(Part.PartRigidbody2D.Velocity.X, 0);
     }
 
@@ -71,12 +72,14 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
     {
         var rotation = MathF.CopySign(Part.Blueprint.Curves["spin"].At(MathF.Abs(speed)), speed);
         blade.Turn += rotation * InputToSpeedMultiplier;
-        (wind.Settings.RateMultiplier, wind.Settings.Speed) = (MathF.Abs(rotation), (SlowWind * rotation, FastWind * rotation));
+        wind.Settings.RateMultiplier = MathF.Abs(rotation);
+        wind.Settings.Speed = (SlowWind * rotation, FastWind * rotation);
     }
 
     void AutoBraking()
     {
-        var (body, way) = (Part.PartRigidbody2D, RoverBlackBox.Instance!.BlackBoxRigidbody.Position.X - brakingStart);
+        var body = Part.PartRigidbody2D;
+        var way = RoverBlackBox.Instance!.BlackBoxRigidbody.Position.X - brakingStart;
         body.Velocity = body.Velocity with { X = brakingVelocity * Part.Blueprint.Curves["autoBraking"].At(way / brakingDistance) };
         if (brakingDistance - way < 0.1f) RoverBlackBox.Instance.SetAutopilotMode(RoverAutopilotMode.None);
     }

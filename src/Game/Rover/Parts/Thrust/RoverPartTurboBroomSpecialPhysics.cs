@@ -34,7 +34,11 @@ public sealed class RoverPartTurboBroomSpecialPhysics : Thruster, IFixedUpdate
     {
         SetFiring(false);
         muscle.EnableMuscle(false);
-        foreach (var joint in Part.PartJoints.Values) (joint.BreakForce, joint.BreakTorque) = (0, 0);
+        foreach (var joint in Part.PartJoints.Values)
+        {
+            joint.BreakForce = 0;
+            joint.BreakTorque = 0;
+        }
     }
 
     void SetFiring(bool isOn)

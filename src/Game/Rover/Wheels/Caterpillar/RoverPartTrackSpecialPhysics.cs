@@ -42,7 +42,8 @@ public sealed class RoverPartTrackSpecialPhysics : RoverPartBaseSpecialPhysics, 
     protected override void OnCreated()
     {
         base.OnCreated();
-        var (plan, figure) = (Part.Blueprint, Part.Figure);
+        var plan = Part.Blueprint;
+        var figure = Part.Figure;
         wheels = [.. from body in plan.Bodies where body.Value.Layer == BodyLayer.Wheel orderby body.Value.At.X select BodyOf(body.Key)];
         nonDrivenRollers = [.. plan.Drive.NonDrivenRollers.Select(BodyOf)];
 

@@ -19,6 +19,9 @@ public sealed class ScaleAndBlinkLoopImageAnimation(Graphic blink) : Component
         .Join(blink.TweenAlpha(IdleBlinkTransparent, IdleDuration))
         .Looped(yoyo: true).Eased(EaseAnimation).BoundTo(this).OnKill(onKill ?? ResetAnimationValue);
 
-    public void ResetAnimationValue() =>
-        (Object.LocalScale, blink.Color) = (new(IdleBaseScale), blink.Color.WithAlpha(IdleBlinkBaseTransparent));
+    public void ResetAnimationValue()
+    {
+        Object.LocalScale = new(IdleBaseScale);
+        blink.Color = blink.Color.WithAlpha(IdleBlinkBaseTransparent);
+    }
 }

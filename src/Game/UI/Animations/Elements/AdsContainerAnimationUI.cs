@@ -38,6 +38,8 @@ public sealed class AdsContainerAnimationUI(Rect background, Rect coinsX2, Rect 
     public override void SetInitialValues()
     {
         base.SetInitialValues();
-        (background.Object.LocalScale, coinsX2.Object.LocalScale, Group.Alpha) = (BackgroundStartScale, CoinsX2StartScale, 0);
+        background.Object.LocalScale = BackgroundStartScale;
+        coinsX2.Object.LocalScale = CoinsX2StartScale;
+        Group.Alpha = 0;
     }
 }

@@ -25,6 +25,7 @@ public class FadeScaleAnimationUI : BaseWindowElementAnimationUI
     public override void SetInitialValues()
     {
         base.SetInitialValues();
-        (Container.Object.LocalScale, Group.Alpha) = (StartScale, StartFadeValue);
+        Container.Object.LocalScale = StartScale;
+        Group.Alpha = StartFadeValue;
     }
 }

@@ -19,8 +19,14 @@ public sealed class ScaleAnimationUI : BaseWindowElementAnimationUI
 
     public bool IsYoyo { get; init; }
 
-    public void Setup(Rect target, float time, Vector2 from, Vector2 to, Ease ease) =>
-        (Container, ScaleTime, StartScale, FinalScale, ScaleEase) = (target, time, from, to, ease);
+    public void Setup(Rect target, float time, Vector2 from, Vector2 to, Ease ease)
+    {
+        Container = target;
+        ScaleTime = time;
+        StartScale = from;
+        FinalScale = to;
+        ScaleEase = ease;
+    }
 
     public override Sequence GetAnimationSequence() => NewSequence()
         .AppendInterval(DelayTime)

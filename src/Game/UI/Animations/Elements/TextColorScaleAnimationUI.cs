@@ -23,6 +23,7 @@ public sealed class TextColorScaleAnimationUI : BaseWindowElementAnimationUI
     public override void SetInitialValues()
     {
         base.SetInitialValues();
-        (Target.Object.LocalScale, Target.Color) = (ScaleFrom, ColorFrom);
+        Target.Object.LocalScale = ScaleFrom;
+        Target.Color = ColorFrom;
     }
 }

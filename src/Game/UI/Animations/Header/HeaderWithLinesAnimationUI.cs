@@ -52,14 +52,25 @@ public sealed class HeaderWithLinesAnimationUI(
 
     public void InitAnimationState(HeaderType headerType)
     {
-        (extraGlow.Object.Active, extraGlow.Color) = (headerType == HeaderType.Success, Color.Clear);
-        (lower.Image.Rect.AnchorMax, lower.Image.Object.LocalScale) = (At.TopLeft, new(1, lower.StartScaleY));
-        (upper.Image.Rect.AnchorMin, upper.Image.Object.LocalScale) = (At.BottomRight, new(1, upper.StartScaleY));
+        extraGlow.Object.Active = headerType == HeaderType.Success;
+        extraGlow.Color = Color.Clear;
+        lower.Image.Rect.AnchorMax = At.TopLeft;
+        lower.Image.Object.LocalScale = new(1, lower.StartScaleY);
+        upper.Image.Rect.AnchorMin = At.BottomRight;
+        upper.Image.Object.LocalScale = new(1, upper.StartScaleY);
         if (ColorsOf(headerType) is { } colors)
-            (halo.Color, text.Color, lower.Image.Color, upper.Image.Color) = (colors.Glow, colors.Text, colors.LinesFrom, colors.LinesFrom);
-        (halo.Color, text.Color) = (halo.Color.WithAlpha(0), text.Color.WithAlpha(0));
-        (words.AnchoredPosition, text.Object.LocalScale) = (Vector2.Zero, HeaderStartScale);
-        (star.Object.LocalScale, star.Color) = (Vector2.Zero, Color.Clear);
+        {
+            halo.Color = colors.Glow;
+            text.Color = colors.Text;
+            lower.Image.Color = colors.LinesFrom;
+            upper.Image.Color = colors.LinesFrom;
+        }
+        halo.Color = halo.Color.WithAlpha(0);
+        text.Color = text.Color.WithAlpha(0);
+        words.AnchoredPosition = Vector2.Zero;
+        text.Object.LocalScale = HeaderStartScale;
+        star.Object.LocalScale = Vector2.Zero;
+        star.Color = Color.Clear;
     }
 
     /// <summary>The lines sweep out again, and then the text flies up.</summary>

@@ -14,8 +14,13 @@ public sealed class MBAudioClip : AbstractMBAudioClip
     Stage stage;
     float volume, secondsLeft;
 
-    internal MBAudioClip(AudioManager manager, AudioClipsEnum clipId, Voice source) =>
-        (this.manager, this.clipId, Source, volume) = (manager, clipId, source, source.Volume);
+    internal MBAudioClip(AudioManager manager, AudioClipsEnum clipId, Voice source)
+    {
+        this.manager = manager;
+        this.clipId = clipId;
+        Source = source;
+        volume = source.Volume;
+    }
 
     public override event Action? Ended;
 
@@ -25,8 +30,13 @@ public sealed class MBAudioClip : AbstractMBAudioClip
     {
         if (manager.IsEffectsMute) return this;
         manager.List(this);
-        (Source.Position, Source.Volume) = (GlobalPosition, volume);
-        if (PlayDelay > 0) (stage, secondsLeft) = (Stage.Delayed, PlayDelay);
+        Source.Position = GlobalPosition;
+        Source.Volume = volume;
+        if (PlayDelay > 0)
+        {
+            stage = Stage.Delayed;
+            secondsLeft = PlayDelay;
+        }
         else Sound();
         return this;
     }
@@ -34,7 +44,11 @@ public sealed class MBAudioClip : AbstractMBAudioClip
     public override AbstractMBAudioClip Stop(bool smooth)
     {
         if (!smooth || !Source.IsPlaying) End();
-        else if (stage != Stage.Fading) (stage, secondsLeft) = (Stage.Fading, FadeSeconds);
+        else if (stage != Stage.Fading)
+        {
+            stage = Stage.Fading;
+            secondsLeft = FadeSeconds;
+        }
         return this;
     }
 

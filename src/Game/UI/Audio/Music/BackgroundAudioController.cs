@@ -78,7 +78,8 @@ public sealed class BackgroundAudioController(AudioManager manager) : Component
         fullVolume = manager.AudioClipsData.Clips[track.ClipId].Volume;
         var source = CurrentSource = new(clip, AudioGroups.Music) { Loop = true, Volume = fullVolume };
         if (manager.IsMusicMute) return;
-        (source.Time, source.Volume) = (StartPointOf(track), 0);
+        source.Time = StartPointOf(track);
+        source.Volume = 0;
         source.Play();
         fadeIn = Tween.Value(0, fullVolume, BackgroundFadeInTime, volume => source.Volume = volume).BoundTo(this);
     }

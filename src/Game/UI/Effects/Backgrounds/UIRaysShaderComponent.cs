@@ -54,7 +54,9 @@ public sealed class UIRaysShaderComponent : Graphic, IUpdate
             for (var spoke = 0; spoke < Spokes; spoke++)
                 for (var ring = 0; ring < Rings; ring++)
                 {
-                    var (here, (angle, alpha), (radius, color)) = (corners.Count, spokes[spoke], RingAt(2f * ring / (Rings - 1)));
+                    var here = corners.Count;
+                    var (angle, alpha) = spokes[spoke];
+                    var (radius, color) = RingAt(2f * ring / (Rings - 1));
                     corners.Add((Angle.Direction(360f * ray / Rays + angle) * radius, color.WithAlpha(color.A * alpha)));
                     if (spoke == 0 || ring == 0) continue;
                     // The meshes are cut the other way round on the second edge, so that both fade alike.
@@ -64,7 +66,11 @@ public sealed class UIRaysShaderComponent : Graphic, IUpdate
         triangles = [.. indices.Select(index => (ushort)index)];
     }
 
-    public void Update() => (Turn, breath) = ((Turn + RotationSpeed * App.Time.Delta) % 360, (breath + ScaleSpeed * App.Time.Delta) % 2);
+    public void Update()
+    {
+        Turn = (Turn + RotationSpeed * App.Time.Delta) % 360;
+        breath = (breath + ScaleSpeed * App.Time.Delta) % 2;
+    }
 
     public override void Draw(DrawList list, in DrawState place, Color color)
     {
@@ -78,7 +84,7 @@ public sealed class UIRaysShaderComponent : Graphic, IUpdate
 
     protected override void OnEnabled()
     {
-        (Turn, breath) = (0, 0);
+        Turn = breath = 0;
         ValuesChanged();
     }
 

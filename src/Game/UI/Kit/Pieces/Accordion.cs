@@ -10,7 +10,8 @@ public sealed class Accordion : Component
 
     public Accordion(CustomButton button, Image chevron)
     {
-        (this.button, this.chevron) = (button, chevron);
+        this.button = button;
+        this.chevron = chevron;
         button.Clicked += () =>
         {
             IsOpen = !IsOpen;

@@ -28,7 +28,8 @@ public sealed class Bubble(Label label, Rect arrow) : Component
     /// <summary>Stands the arrow on an edge, at a share of the way along it.</summary>
     public void PutArrow(Edge edge, float along = 0.5f)
     {
-        (this.edge, this.along) = (edge, along);
+        this.edge = edge;
+        this.along = along;
         var fromCorner = FromCorner * (1 - 2 * along);
         var way = arrow.Height - Overlap;
         var (place, offset, turn) = edge switch

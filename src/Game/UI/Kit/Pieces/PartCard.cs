@@ -28,9 +28,12 @@ public sealed class PartCard : Component
         conditionIcon = condition.AddIcon("star", 54 * scale);
         conditionAmount = condition.AddLabel("Amount", "", Texts.Number.Quiet with { Size = 38 * scale });
         Cards = face.AddCardSlider("Cards", hasIcon: false).Over(110, 231, 0, 0);
-        (Cards.Object.Rect!.Size, Cards.Object.LocalScale) = (new(166, 36), new(scale));
+        Cards.Object.Rect!.Size = new(166, 36);
+        Cards.Object.LocalScale = new(scale);
         foreach (var graphic in face.Object.GetAllBelow<Graphic>(includeInactive: true)) graphic.CatchesPointer = graphic == face;
-        (Level, Count, Condition, Progress) = ("", "", null, null);
+        Level = Count = "";
+        Condition = null;
+        Progress = null;
     }
 
     public Image Picture { get; }
@@ -59,14 +62,23 @@ public sealed class PartCard : Component
         get => level.Text;
         set
         {
-            (level.Text, levelTag.Object.Active) = (value, value != "");
+            level.Text = value;
+            levelTag.Object.Active = value != "";
             if (value == "") Picture.Over(40, 38, 140, 140);
             else Picture.Over(44, 50, 132, 132);
         }
     }
 
     /// <summary>How many there are, in the dark field.</summary>
-    public string Count { get => count.Text; set => (count.Text, count.Object.Active) = (value, value != ""); }
+    public string Count
+    {
+        get => count.Text;
+        set
+        {
+            count.Text = value;
+            count.Object.Active = value != "";
+        }
+    }
 
     /// <summary>Cards collected towards the next level; a part that needs 0 or less is at its top level.</summary>
     public (int Have, int Need)? Progress
@@ -92,7 +104,8 @@ public sealed class PartCard : Component
     {
         face.Sprite = Part is null ? Art.Kit("card_empty") : IsLocked ? Art.Kit("card_locked") : Art.Kit("card", Rarity);
         Picture.Tint = Color.White.WithAlpha(IsLocked ? ShadowAlpha : 1);
-        (padlock.Object.Active, plus.Object.Active) = (IsLocked && Part is not null, Part is null);
+        padlock.Object.Active = IsLocked && Part is not null;
+        plus.Object.Active = Part is null;
     }
 
     void Set<T>(ref T field, T value)

@@ -24,6 +24,10 @@ public sealed class Popup(Image frame, Rect body, Sign title) : Component, IBefo
         var room = Object.Parent!.Rect!.Size;
         var fit = room / (frame.Rect.Size + Clearance);
         var scale = Math.Min(Math.Min(1, room.Y / Stage.Height), Math.Min(fit.X, fit.Y));
-        if (scale > 0) (Object.LocalScale, Object.Rect!.Size) = (new(scale), room / scale);
+        if (scale > 0)
+        {
+            Object.LocalScale = new(scale);
+            Object.Rect!.Size = room / scale;
+        }
     }
 }

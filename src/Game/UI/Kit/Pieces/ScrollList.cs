@@ -19,8 +19,10 @@ public sealed class ScrollList(StrongScrollRect scroll, Arranger rows) : Compone
     /// <summary>Brings an entry as near to the middle as the list's ends allow. The list must be laid out.</summary>
     public void Reveal(Component? entry)
     {
-        var (content, axis) = (scroll.Content!, scroll.Vertical ? 1 : 0);
-        var (view, way) = (scroll.ViewRect.Size[axis], (content.Size - scroll.ViewRect.Size)[axis]);
+        var content = scroll.Content!;
+        var axis = scroll.Vertical ? 1 : 0;
+        var view = scroll.ViewRect.Size[axis];
+        var way = (content.Size - scroll.ViewRect.Size)[axis];
         if (entry is null || way <= 0) return;
         var middle = (content.Object.WorldToLocal(entry.Object.Rect!.WorldCenter) - content.Area.Min)[axis];
         var share = Math.Clamp((middle - view / 2) / way, 0, 1);

@@ -64,7 +64,8 @@ public class CurrencySlot(Image icon, Label label) : Component
     {
         sequence?.Kill();
         if (model.CurrencyType != CurrencyType) Tip?.Close(force: true);
-        (CurrencyType, isSetUp) = (model.CurrencyType, true);
+        CurrencyType = model.CurrencyType;
+        isSetUp = true;
         SetCurrencyValue(model.BarBalanceItem.Price);
         SetCurrencyIcon(CurrencyType);
         SetButtonsState(areButtonsActive);
@@ -123,7 +124,11 @@ public class CurrencySlot(Image icon, Label label) : Component
         AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.UICoinCollectStart);
     }
 
-    public virtual void SetCurrencyValue(int value) => (shown, label.Text) = (value, TextFormatter.FormatNumber(value));
+    public virtual void SetCurrencyValue(int value)
+    {
+        shown = value;
+        label.Text = TextFormatter.FormatNumber(value);
+    }
 
     protected override void OnCreated()
     {

@@ -7,8 +7,16 @@ public sealed class CurrencySlotButtons(CustomButton plus, CustomButton whole, R
 {
     public event Action Clicked
     {
-        add => (plus.Clicked, whole.Clicked) = (plus.Clicked + value, whole.Clicked + value);
-        remove => (plus.Clicked, whole.Clicked) = (plus.Clicked - value, whole.Clicked - value);
+        add
+        {
+            plus.Clicked += value;
+            whole.Clicked += value;
+        }
+        remove
+        {
+            plus.Clicked -= value;
+            whole.Clicked -= value;
+        }
     }
 
     public void Show(bool isActive, bool hasPlus)
