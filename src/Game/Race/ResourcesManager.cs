@@ -3,10 +3,10 @@ namespace Dunetrekka.Game;
 /// <summary>Knows what a mission's scene is made of.</summary>
 public sealed class ResourcesManager : MBSingletonDD<ResourcesManager>
 {
-    /// <summary>Within the content.</summary>
+    /// <summary>The folder of the tracks within the content.</summary>
     public const string TRACK_PREFIX = "tracks/";
 
-    /// <summary>Within the art; a folder for each planet.</summary>
+    /// <summary>The folder of the backgrounds within the art, with a folder for each planet.</summary>
     public const string BACKGROUNDS_PREFIX = "world/";
 
     /// <summary>The stack of planets, for as long as it stands.</summary>
@@ -15,7 +15,7 @@ public sealed class ResourcesManager : MBSingletonDD<ResourcesManager>
     /// <summary>Loads beside the frame. The callback comes within a later one, with none if there is no such track.</summary>
     public void LoadTrackAsync(string trackName, Action<Template?> callback) => LoadAsync(() => LoadTrack(trackName), callback);
 
-    /// <summary>The same for a background.</summary>
+    /// <summary>Loads a background as <see cref="LoadTrackAsync"/> does a track.</summary>
     public void LoadBackgroundAsync(string backgroundName, Action<Template?> callback) =>
         LoadAsync(() => LoadBackground(backgroundName), callback);
 

@@ -38,7 +38,7 @@ partial class RoverBlackBox
     /// <summary>Kilometres an hour over ground and air, smoothed; negative on the way back.</summary>
     public ReactiveProperty<float> RealSpeedGlobal { get; } = new();
 
-    /// <summary>The same sideways alone, smoothed over a longer time.</summary>
+    /// <summary>Kilometres an hour sideways alone, smoothed over a longer time; negative on the way back.</summary>
     public ReactiveProperty<float> RealSpeedHorizontal { get; } = new();
 
     /// <summary>How fast the wheels turn, as a share of what they can.</summary>

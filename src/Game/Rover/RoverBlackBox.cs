@@ -48,7 +48,7 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
     /// <summary>All bottles of the start, lost ones too.</summary>
     public IReadOnlyList<RoverPartNitroSpecialPhysics> Nitros => nitros;
 
-    /// <summary>Those that can fire.</summary>
+    /// <summary>The bottles of nitro that can fire.</summary>
     public IEnumerable<RoverPartNitroSpecialPhysics> AvailablesNitro => nitros.Where(nitro => nitro.IsAvailable);
 
     /// <summary>The stains of the parts that began the race, lost ones too.</summary>

@@ -17,12 +17,12 @@ public sealed partial class RoverPhysicsElement(RoverPartDataItem part, Figure f
     /// <summary>Raised on both parts after a link between them gave way.</summary>
     public event Action<RoverPhysicsElement>? OnJointBreak;
 
-    /// <summary>With the health that it cost.</summary>
+    /// <summary>Raised when the part is damaged, with the health that it cost.</summary>
     public event Action<RoverPhysicsElement, int>? Damaged;
 
     public event Action<RoverPhysicsElement>? PartWasAcidEnter, PartWasAcidExit;
 
-    /// <summary>With the share of health that is left.</summary>
+    /// <summary>Raised when acid hurts the part, with the share of health that is left.</summary>
     public event Action<RoverPhysicsElement, float>? PartWasAcidHitted;
 
     public event Action<Contact>? CollisionEntered;
@@ -54,13 +54,13 @@ public sealed partial class RoverPhysicsElement(RoverPartDataItem part, Figure f
 
     public int MaxHealth { get; private set; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The share of health that is left, from 0 to 1.</summary>
     public float HPPercent => MaxHealth == 0 ? 0 : (float)health.CurrentValue / MaxHealth;
 
     /// <summary>How much the part adds to the strength of its links.</summary>
     public float Durability { get; private set; }
 
-    /// <summary>Multiplies that.</summary>
+    /// <summary>Multiplies <see cref="Durability"/>.</summary>
     public float DurabilityBonus => Blueprint.DurabilityBonus;
 
     /// <summary>Multiplies the damage that the part does to obstacles.</summary>
@@ -71,10 +71,10 @@ public sealed partial class RoverPhysicsElement(RoverPartDataItem part, Figure f
     /// <summary>Newtons with which a swamp lifts the part when it is fast.</summary>
     public float SinkFactorUp => Blueprint.SinkFactors.Up;
 
-    /// <summary>The same when it stands; below 0 the swamp pulls.</summary>
+    /// <summary>Newtons with which a swamp lifts the part when it stands; below 0 the swamp pulls.</summary>
     public float SinkFactorDown => Blueprint.SinkFactors.Down;
 
-    /// <summary>Between the two, following its speed.</summary>
+    /// <summary>Newtons with which a swamp lifts the part at its speed now.</summary>
     public float CurrentSinkFactor { get; set; }
 
     /// <summary>Kilograms of all bodies. A mass that is set scales those of the description, which are meant for one of 5.</summary>

@@ -7,7 +7,7 @@ public sealed class ConnectionNode(SpriteRenderer nodeMark)
 {
     public ConnectionNode? NearPoint { get; private set; }
 
-    /// <summary>None while it is free.</summary>
+    /// <summary>The part that the screw holds; none while it is free.</summary>
     public RoverModelElement? NearElement { get; private set; }
 
     /// <summary>Where the neighbour's screw lies, as a point of this part.</summary>

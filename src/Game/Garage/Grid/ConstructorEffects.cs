@@ -36,7 +36,7 @@ public sealed class ConstructorEffects : Component
         StartRoutine(Weld([.. weldingQueue]));
     }
 
-    /// <summary>Also forgets the queue.</summary>
+    /// <summary>Stops the sparks, and forgets the joints that were still to be welded.</summary>
     public void StopWelding()
     {
         StopRoutines();

@@ -54,12 +54,12 @@ public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>, IL
     /// <summary>Copies by the ids of their parts. One that is held or on its way home counts too.</summary>
     public ObservableMap<string, int> CountOfElementAsObservable => countOfElementPerID;
 
-    /// <summary>Every change of those counts.</summary>
+    /// <summary>Every change of the number of copies of a part.</summary>
     public Observable<(string Id, int Count)> CountChanges => Observable.Merge(
         countOfElementPerID.Added, countOfElementPerID.Replaced.Select(change => (change.Key, change.New)),
         countOfElementPerID.Removed.Select(change => (change.Key, 0)));
 
-    /// <summary>Of what hangs on to the cockpit, in the world.</summary>
+    /// <summary>The centre of mass of what hangs on to the cockpit, in the world.</summary>
     public ReadOnlyReactiveProperty<Vector2> CenterOfMass => centerOfMass;
 
     /// <summary>No part can be lifted meanwhile.</summary>

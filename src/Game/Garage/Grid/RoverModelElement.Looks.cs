@@ -30,7 +30,7 @@ partial class RoverModelElement : IBeforeDraw
 
     public List<SpriteRenderer> ModelSprites => ModelContainer.GetAllBelow<SpriteRenderer>(includeInactive: true);
 
-    /// <summary>1 while it overlaps another part.</summary>
+    /// <summary>1 while the part overlaps another one, else 0.</summary>
     public int CrossingCount => isCrossing ? 1 : 0;
 
     /// <summary>Whether no way leads from it to the cockpit.</summary>

@@ -53,10 +53,10 @@ public sealed partial class RoverModelElement : Component
     /// <summary>Its name in the design.</summary>
     public string ElementName => ElementNames.Mirrored(ElementNames.Clean(Object.Name), Pose.IsMirrored);
 
-    /// <summary>One for each of the description's screws, in their order.</summary>
+    /// <summary>The part's screws, in the order of its description.</summary>
     public ConnectionNode[] NearElements { get; }
 
-    /// <summary>Once for each screw that holds one.</summary>
+    /// <summary>The parts that it is screwed to, once for each screw.</summary>
     public IEnumerable<RoverModelElement> Neighbours
     {
         get
@@ -66,16 +66,16 @@ public sealed partial class RoverModelElement : Component
         }
     }
 
-    /// <summary>Whether the garage may link it.</summary>
+    /// <summary>Whether the garage may link the part to others.</summary>
     public bool IsConnectable { get; private set; } = true;
 
     /// <summary>Degrees from 0 to 359; during a turn those at its end.</summary>
     public int RotateAngle { get; set => field = (value % 360 + 360) % 360; }
 
-    /// <summary>A negative side is mirrored.</summary>
+    /// <summary>The part's scale, in which a negative side is mirrored.</summary>
     public Vector2 FlipPosition => Object.LocalScale;
 
-    /// <summary>A part that is mirrored upside down is one that is mirrored sideways and turned by half.</summary>
+    /// <summary>Where and how it stands. Mirrored upside down is the same as mirrored sideways and turned by half.</summary>
     public PartPose Pose =>
         new(Object.LocalPosition, (RotateAngle + (FlipPosition.Y < 0 ? 180 : 0)) % 360, FlipPosition.X * FlipPosition.Y < 0);
 
@@ -101,16 +101,16 @@ public sealed partial class RoverModelElement : Component
     /// <summary>Kilograms with which it races.</summary>
     public float Mass => PartDataItem.Mass;
 
-    /// <summary>In the world.</summary>
+    /// <summary>The centre of mass, in the world.</summary>
     public Vector2 CenterOfMass => Object.Position;
 
-    /// <summary>Shown while the player owns the part's extra.</summary>
+    /// <summary>The pictures that are shown while the player owns the part's extra.</summary>
     public IReadOnlyList<SceneObject> ExtraParts { get; }
 
-    /// <summary>Shown until then.</summary>
+    /// <summary>The pictures that are shown until the player owns the part's extra.</summary>
     public IReadOnlyList<SceneObject> NotExtraParts { get; }
 
-    /// <summary>Stay upright however the part is turned.</summary>
+    /// <summary>The objects that stay upright however the part is turned.</summary>
     public IReadOnlyList<SceneObject> FreezRotationObjects { get; }
 
     public static Template TemplateOf(RoverPartDataItem part) => new(part.ID, thing => thing.Add(new RoverModelElement(part, thing)));
@@ -167,7 +167,7 @@ public sealed partial class RoverModelElement : Component
     /// <summary>For a part that leaves the grid, or is shown elsewhere: no marks, no footprint, no links.</summary>
     public void DisableConnectionPointsContainer() => ConnectionPointContainer.Active = IsConnectable = false;
 
-    /// <summary>The marks stay hidden.</summary>
+    /// <summary>Lets the garage link the part again. The marks of its screws stay hidden.</summary>
     public void EnableConnectionPointsContainer() => IsConnectable = true;
 
     protected override void OnCreated()

@@ -23,12 +23,12 @@ public sealed class ScrollPartMoverUI : BaseScrollPartMoverUI, IPotentialDrag
 
     public event Action<ScrollPartMoverUI>? OnPointerDownEVT;
 
-    /// <summary>After a tap.</summary>
+    /// <summary>Raised after a tap on the card.</summary>
     public event Action<ScrollPartMoverUI>? OnPointerUpEVT;
 
     public event Action? OnCountUpdate;
 
-    /// <summary>None for a part that the player has yet to find. It is set before <see cref="BaseScrollPartMoverUI.Initialize"/>.</summary>
+    /// <summary>The player's part, none if yet to be found. Set it before <see cref="BaseScrollPartMoverUI.Initialize"/>.</summary>
     public UserPart? UserPartInfo { get; set; }
 
     /// <summary>Whether its "new" mark was collected.</summary>

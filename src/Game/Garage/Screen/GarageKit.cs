@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>The pieces that the garage's screen is composed of.</summary>
 static class GarageKit
 {
-    /// <summary>It is off at first.</summary>
+    /// <summary>Adds a hopping upgrade arrow, which is off at first.</summary>
     public static BouncingArrow AddBouncingArrow(this Component parent, float size = 56)
     {
         var arrow = parent.AddUpgradeArrow("Upgrade", size);

@@ -24,7 +24,7 @@ public sealed class PartsCategorySelectUI : Component
     int unavailablePartCount;
     Tween? sliding;
 
-    /// <summary>The player has opened it; with the seconds that this takes.</summary>
+    /// <summary>The player has opened the category; with the seconds that this takes.</summary>
     public event Action<float>? Opening;
 
     /// <summary>Whether it is open.</summary>
@@ -32,13 +32,13 @@ public sealed class PartsCategorySelectUI : Component
 
     public Rect Header => header.Object.Rect!;
 
-    /// <summary>Of what lies below the header when it is open.</summary>
+    /// <summary>The height of what lies below the header when the category is open.</summary>
     public float OpenHeight => OwnedHeight + (unavailablePartCount > 0 ? CaptionHeight + HeightOf(unavailablePartCount) : 0);
 
-    /// <summary>Of the player's own parts in it.</summary>
+    /// <summary>The height of the player's own parts in the category.</summary>
     public float OwnedHeight => AboveCards + HeightOf(partsList.Length) + BelowCards;
 
-    /// <summary>Of what lies below the header now.</summary>
+    /// <summary>The height of what lies below the header now.</summary>
     public float ShownHeight => body.Height;
 
     static UserProgress Progress => CoreData.BasicUserProgress!;
@@ -51,7 +51,7 @@ public sealed class PartsCategorySelectUI : Component
         return column.Object.Add(category);
     }
 
-    /// <summary>Fills it anew; it stays open or closed.</summary>
+    /// <summary>Fills the category anew; it stays open or closed.</summary>
     /// <returns>The items of the player's own parts.</returns>
     public IReadOnlyList<ScrollPartMoverUI> UpdateData(params RoverPartCategories[] categories)
     {

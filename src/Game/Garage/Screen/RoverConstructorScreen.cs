@@ -39,7 +39,7 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
 
     static bool IsFarming => GameModeManager.Instance.CurrentUserActivityState == UserActivityGameState.Farming;
 
-    /// <summary>Keys do nothing meanwhile.</summary>
+    /// <summary>Whether the player holds something. Keys do nothing meanwhile.</summary>
     bool IsHolding => garage.DraggableElement is not null || App.Input.Primary.IsDown;
 
     bool IsEnterPlay =>
@@ -216,7 +216,7 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
         }
     }
 
-    /// <summary>They open at the first part that is new.</summary>
+    /// <summary>Opens the part lists, at the first part that is new.</summary>
     void ShowLists()
     {
         if (scrollPartsViews.Values.FirstOrDefault(item => !item.IsPartShown) is { } fresh) StartRoutine(DelayedScroll(fresh));

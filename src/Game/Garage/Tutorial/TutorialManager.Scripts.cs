@@ -12,7 +12,7 @@ partial class TutorialManager
     const int TipWidth = 320;
     const float BubbleGap = 10;
 
-    /// <summary>None unless it is shown.</summary>
+    /// <summary>The garage's screen; none unless it is shown.</summary>
     static RoverConstructorScreen? Menu =>
         Game.State == GameModeState.IN_MAIN_MENU && UI.RoverConstructorScreen is { IsActive: true } menu ? menu : null;
 

@@ -13,7 +13,7 @@ public sealed class TutorialStepContext(TutorialStep step) : IDisposable
 
     public bool EnableShadow { get; set; } = true;
 
-    /// <summary>Without it the shadow catches clicks unseen.</summary>
+    /// <summary>Whether the shadow is dark, or catches clicks unseen.</summary>
     public bool EnableBackground { get; set; } = true;
 
     /// <summary>After a moment a click on the shadow ends the step, and so does the back key.</summary>
@@ -21,10 +21,10 @@ public sealed class TutorialStepContext(TutorialStep step) : IDisposable
 
     public bool IsIgnoreWindowCheckOnNextStep { get; set; }
 
-    /// <summary>Is passed on to the next step.</summary>
+    /// <summary>Whether the step runs although the player has seen it. It is passed on to the next step.</summary>
     public bool IsIgnoreReplayCheck { get; init; }
 
-    /// <summary>Otherwise a touch only takes the shadow away.</summary>
+    /// <summary>Whether a touch ends the step, or only takes the shadow away.</summary>
     public bool IsEndStepOnClick { get; set; } = true;
 
     public bool BackButtonHandleWithoutShadowInteractable { get; set; }
@@ -32,7 +32,7 @@ public sealed class TutorialStepContext(TutorialStep step) : IDisposable
     /// <summary>A raised object reports only its first touch.</summary>
     public bool RemoveListenersOnClick { get; set; }
 
-    /// <summary>An item of the part lists reports the press too.</summary>
+    /// <summary>Whether an item of the part lists reports the press too, and not only the tap.</summary>
     public bool OnPointerDownEnd { get; set; }
 
     /// <summary>Raised objects that report nothing.</summary>

@@ -164,7 +164,7 @@ public sealed partial class PartUpgradeWindow : WindowUI
         }).AddTo(WindowActiveSubscriber);
     }
 
-    /// <summary>If not, a pop-up says what is missing.</summary>
+    /// <summary>Whether the player can pay. If not, a pop-up says what is missing.</summary>
     static bool CanPay(CurrencyItem price)
     {
         var missing = CurrencyManager.NeedMoreMoney(price);

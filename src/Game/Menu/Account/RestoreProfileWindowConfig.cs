@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>Sums up another profile that the player's account at the game services has.</summary>
 public sealed class RestoreProfileWindowConfig : BaseWindowConfig
 {
-    /// <summary>The player's name there.</summary>
+    /// <summary>The player's name in the other profile.</summary>
     public required string ID { get; init; }
 
     public required int ttl_stars { get; init; }

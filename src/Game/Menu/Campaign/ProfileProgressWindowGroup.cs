@@ -12,7 +12,7 @@ public sealed class ProfileProgressWindowGroup(Rect levels, ExpRewardItemUI[] re
     /// <summary>How far to scroll for the first reward that wasn't received at the last <see cref="InstanceRewards"/>.</summary>
     public float AutoScrollPosition => AutoScrollRewardOffset + OneLevelItemWidth * (autoScrollRewardId + 1);
 
-    /// <summary>Closed at first.</summary>
+    /// <summary>Adds the page, which is closed at first.</summary>
     public static ProfileProgressWindowGroup AddTo(Component parent, int rewardCount)
     {
         const float Margin = 200, TrackLevel = 150;

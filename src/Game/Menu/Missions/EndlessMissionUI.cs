@@ -63,7 +63,7 @@ public sealed class EndlessMissionUI : Component
 
     public static bool FarmingMissionHasOpened() => PlayerPrefsHelper.HasPlayerPrefs(PrefsPresets.OpenFirstFarmingMission);
 
-    /// <summary>Tells whether it was marked before.</summary>
+    /// <summary>Marks that the player has opened an endless race, and tells whether that was marked before.</summary>
     public static bool MarkFarmingMissionAsOpened()
     {
         if (FarmingMissionHasOpened()) return true;

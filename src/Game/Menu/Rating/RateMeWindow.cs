@@ -10,7 +10,7 @@ public static class RateMeWindow
 
     static readonly IReviewService Reviews = new LocalReviewService();
 
-    /// <summary>Says yes only once.</summary>
+    /// <summary>Whether to ask the player now. Says yes only once.</summary>
     public static bool CheckAskToRate()
     {
         if (App.Preferences.GetInt(PrefsPresets.RateMeAccepted) != 0) return false;

@@ -5,7 +5,7 @@ public sealed class CurrencyView(Image image, Label count, Image? shine = null) 
 {
     public const float PictureSize = 84;
 
-    /// <summary>For cream ground.</summary>
+    /// <summary>Adds a view in the colours for cream ground.</summary>
     public static CurrencyView AddTo(Component parent)
     {
         var cell = parent.AddRow("Currency", 4);

@@ -18,7 +18,7 @@ public sealed class RoverConstructionPopup : WindowUI
 
     static UserProgress Progress => CoreData.BasicUserProgress!;
 
-    /// <summary>Comes before the window opens.</summary>
+    /// <summary>Sets what the window shows, before it opens.</summary>
     public void Setup(FarmingTournamentPlayer player, string tournamentId, GameLocationDataItem location, string position)
     {
         member.Setup(player, tournamentId, location, position, enableBackground: true);

@@ -40,7 +40,7 @@ public sealed class CountdownTimerUI(Image ring, Label time) : Component
         }
     }
 
-    /// <summary>There is no going on from here, only a new <see cref="Play"/>.</summary>
+    /// <summary>Stops the countdown for good: it can only begin anew, by <see cref="Play"/>.</summary>
     public void Pause() => countdown?.Pause();
 
     protected override void OnDisabled() => countdown?.Kill();

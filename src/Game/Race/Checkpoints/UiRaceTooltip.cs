@@ -10,7 +10,7 @@ public sealed class UiRaceTooltip(Image background, Label header) : Component
     /// <summary>Seconds that it stays open when it closes by itself.</summary>
     public float TooltipActiveTime { get; set; } = 2;
 
-    /// <summary>It is switched off until it is shown.</summary>
+    /// <summary>Adds a banner, which is off until it is shown.</summary>
     public static UiRaceTooltip AddTo(Component parent)
     {
         var root = parent.AddRect("Banner").Sized(760, 104);

@@ -8,7 +8,7 @@ sealed class FluidSpray(Fluid fluid, float width) : Component
 
     ParticleSystem drops = null!, bubbles = null!, glow = null!;
 
-    /// <summary>While it eats something.</summary>
+    /// <summary>Whether the pool is eating something.</summary>
     public bool IsSeething
     {
         set => (bubbles.Settings.RateMultiplier, glow.Settings.RateMultiplier) = value ? (SeethingRate, 1) : (1, 0);

@@ -16,10 +16,10 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
     /// <summary>Metres, while nothing is in the pool and while something is.</summary>
     const float CalmAmplitude = 0.03f, FilledAmplitude = 0.07f, CalmNoise = 0.04f, FilledNoise = 0.12f;
 
-    /// <summary>Metres a second at which they change.</summary>
+    /// <summary>Metres a second at which amplitude and noise change.</summary>
     const float FillChange = 0.1f;
 
-    /// <summary>Metres, metres, seconds.</summary>
+    /// <summary>A splash: its height and width in metres, and its seconds.</summary>
     const float SplashStrength = 0.25f, SplashWidth = 4, SplashDuration = 0.8f;
 
     /// <summary>Seconds in which the pattern drifts by its length: at rest, and at least.</summary>
@@ -36,7 +36,7 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
     MeshRenderer body = null!, crest = null!, deep = null!;
     float amplitude = CalmAmplitude, noise = CalmNoise, splashTime = SplashDuration, splashPlace, drift = IdleDrift;
 
-    /// <summary>Lets it be restless.</summary>
+    /// <summary>Whether something is in the pool, which makes it restless.</summary>
     public bool IsFilled { get; set; }
 
     public bool IsSplashing => splashTime < SplashDuration;
@@ -106,7 +106,7 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
         deep.MovePoints(deepPoints);
     }
 
-    /// <summary>A ford stays clear, and what would drown the pilot looks it.</summary>
+    /// <summary>Darkens the depth. A ford stays clear, and what would drown the pilot looks it.</summary>
     void AddDark(SceneObject veil)
     {
         Vector2[] points = [.. bottoms.SelectMany((bottom, i) => new Vector2[] { new(PlaceOf(i), FluidObject.Depth), new(PlaceOf(i), bottom) })];

@@ -23,7 +23,7 @@ partial class RaceScreen
         base.OnDisabled();
     }
 
-    /// <summary>For parts that blow off.</summary>
+    /// <summary>Lets the screen flash when a part blows off.</summary>
     public void FlashExplosion()
     {
         if (flashExplosionLerp is not null) return;

@@ -22,7 +22,7 @@ public sealed class RestartProposalUI : ViewUI, IUpdate
         restart.Text = TextPresets.GetLocalization(isFuelEmpty ? InGameText.OK : InGameText.RESTART_MISSION);
     }
 
-    /// <summary>It goes only when the run does, or goes on.</summary>
+    /// <summary>Does nothing: the offer goes only when the run ends or goes on.</summary>
     public override void OnBackButton() { }
 
     /// <summary>During repairs, Enter belongs to the bubble over the part.</summary>

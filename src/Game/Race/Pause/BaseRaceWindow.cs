@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>A window over a race, with a header and a button to go on.</summary>
 public abstract class BaseRaceWindow : WindowUI
 {
-    /// <summary>Its title is the header.</summary>
+    /// <summary>The window's frame, whose title is the header.</summary>
     protected Popup Popup { get; set; } = null!;
 
     protected AnimatedButtonWithGrayscale ContinueButton { get; set; } = null!;

@@ -50,7 +50,8 @@ public class CurrencyLootObst : LootObst
     protected void CollectCurrencyAnimation(Booking booking, float size, bool isBurst)
     {
         var (item, increments) = booking;
-        var (ui, camera) = (UIManager.Instance, CameraManager.MainCamera);
+        var ui = UIManager.Instance;
+        var camera = CameraManager.MainCamera;
         var place = camera.WorldToScreen(VisualModel.Position);
         var pixels = camera.WorldToScreen(VisualModel.Position + new Vector2(size, 0)).X - place.X;
         var flight = ui.UIFxConfigStorage.GetRaceCurrencyConfig(

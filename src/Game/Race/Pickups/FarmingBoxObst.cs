@@ -12,7 +12,7 @@ public sealed class FarmingBoxObst : CurrencyLootObst
     readonly List<Booking> booked = [];
     SpriteRenderer box = null!, lid = null!;
 
-    /// <summary>The lower price of each is the number of its icons.</summary>
+    /// <summary>What is in the crate. The lower price of each currency is the number of its icons.</summary>
     public IReadOnlyList<CurrencyItem> CurrenciesToGive { get; set; } = [];
 
     public override void SetDefaultState()

@@ -16,7 +16,7 @@ public class LootObst(string? picture = null) : LightableObst
     /// <summary>How much of its kind it is worth to the game mode.</summary>
     public int Quantity { get; set; } = 1;
 
-    /// <summary>As what kind the game mode hears of it.</summary>
+    /// <summary>The kind as which the game mode counts it.</summary>
     public virtual Type ClassType => typeof(LootObst);
 
     public AudioClipsEnum CollectAudioEffect { get; set; } = AudioClipsEnum.DefaultItemCollect;

@@ -8,7 +8,7 @@ partial class ReplayController
 {
     static readonly TimeSpan DownloadTimeout = TimeSpan.FromSeconds(10);
 
-    /// <summary>By their addresses.</summary>
+    /// <summary>The replays that were fetched, by their addresses.</summary>
     readonly Dictionary<string, ReplayStream> cachedReplays = [];
 
     /// <param name="start">Gets the replay, if one comes.</param>

@@ -12,7 +12,7 @@ public sealed partial class ReplayController : MBSingleton<ReplayController>
 
     public const string CHECKPOINT_RESET_TAG = "checkpoint";
 
-    /// <summary>From one record to the next. Slow motion shortens the step, but not this.</summary>
+    /// <summary>The time from one record to the next. Slow motion shortens the physics step, but not this time.</summary>
     public const int RecordMilliseconds = (int)(Clock.DefaultFixedStep * DELTA_TIME_ACCURACY + 0.5f) * REPLAY_STREM_FRAME;
 
     const int AboveRover = 100000;

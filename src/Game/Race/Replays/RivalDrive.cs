@@ -24,15 +24,15 @@ sealed class RivalDrive(EndlessRoute route, float gravity, Random random)
     float[] heights = [], limits = [];
     float speed, rise;
 
-    /// <summary>Of the point on the ground between its wheels.</summary>
+    /// <summary>The rival's place: the point on the ground between its wheels.</summary>
     public required Vector2 Position { get; set; }
 
     public required float Wheelbase { get; init; }
 
-    /// <summary>Of its highest part above that point.</summary>
+    /// <summary>How high the rival reaches above <see cref="Position"/>.</summary>
     public required float Height { get; init; }
 
-    /// <summary>From that point.</summary>
+    /// <summary>Where the cockpit lies, from <see cref="Position"/>.</summary>
     public required Vector2 Cockpit { get; init; }
 
     /// <summary>Where the cockpit comes to rest.</summary>
@@ -41,7 +41,7 @@ sealed class RivalDrive(EndlessRoute route, float gravity, Random random)
     /// <summary>Degrees.</summary>
     public float Lean { get; private set; }
 
-    /// <summary>It does on its way up.</summary>
+    /// <summary>Whether the boosters burn, as they do on the way up.</summary>
     public bool IsBoosting => rise > 1;
 
     float WayLeft => Mileage - Position.X - Angle.Rotate(Cockpit, Lean).X;
@@ -111,7 +111,7 @@ sealed class RivalDrive(EndlessRoute route, float gravity, Random random)
         return line;
     }
 
-    /// <summary>From 0 on. A run that ends over a gap ends in it.</summary>
+    /// <summary>The heights of the way, from its start on. A run that ends over a gap ends in it.</summary>
     float[] LayHeights()
     {
         const float Unnoticed = 0.05f;

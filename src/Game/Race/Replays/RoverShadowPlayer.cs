@@ -15,7 +15,7 @@ public sealed class RoverShadowPlayer : Component, IFixedUpdate, IBeforeDraw
     int completedRecords;
     bool isPlaying;
 
-    /// <summary>Before all that is drawn between its pieces.</summary>
+    /// <summary>Runs before all that is drawn between the ghost's pieces.</summary>
     public override int Order => -2;
 
     /// <summary>Whether it is ready to play.</summary>
@@ -38,7 +38,7 @@ public sealed class RoverShadowPlayer : Component, IFixedUpdate, IBeforeDraw
         IsInit = true;
     }
 
-    /// <summary>Also goes on after a pause.</summary>
+    /// <summary>Starts the ghost, or goes on after a pause.</summary>
     public void StartPlayer() => isPlaying = IsInit;
 
     public void PausePlayer() => isPlaying = false;

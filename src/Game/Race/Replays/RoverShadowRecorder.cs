@@ -15,7 +15,8 @@ public sealed class RoverShadowRecorder : Component, IFixedUpdate
     /// <summary>Opens a recording; one that is open goes on with a rover that was built anew.</summary>
     public void InitRecording(List<RoverShadowBaseItem> items)
     {
-        var (progress, place) = (CoreData.BasicUserProgress!, RoverBuilder.Instance.StartPosition);
+        var progress = CoreData.BasicUserProgress!;
+        var place = RoverBuilder.Instance.StartPosition;
         var start = FloatRounding.ToSubclassPositionFromV3(place);
         if (IsOpen)
         {

@@ -21,7 +21,7 @@ public sealed partial record Planet(PhysicsMaterial Ground, string Depth, string
 
     static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { Converters = { new JsonStringEnumConverter() } };
 
-    /// <summary>Those of Terra, in which living scenery is drawn.</summary>
+    /// <summary>The tones of Terra, in which living scenery is drawn.</summary>
     static readonly string[] DrawnTones = ["#91594A", "#6B3F3C", "#A27260", "#7CC644", "#2F9160", "#BCE95A", "#7FD9F5", "#3FA3DC", "#E6FDFF"];
 
     readonly ConcurrentDictionary<float, Palette> tints = [];

@@ -9,7 +9,7 @@ sealed class Chasm(Planet planet, Vector2 leftRim, Vector2 rightRim, float depth
     /// <summary>Metres below the lower rim where the pit begins.</summary>
     const float PitTop = 3;
 
-    /// <summary>With less, the pilot of a tall rover on the floor would stay above the pit.</summary>
+    /// <summary>The least depth. With less, the pilot of a tall rover on the floor would stay above the pit.</summary>
     public const float Shallowest = 9;
 
     protected override void OnCreated()

@@ -24,7 +24,7 @@ public sealed class Ground(GroundPicture picture) : Component
     /// <param name="reach">Metres from its place to its left and its right edge.</param>
     public T Put<T>(T thing, Vector2 place, float reach) where T : Component => Put(thing, place, place.X - reach, place.X + reach);
 
-    /// <summary>The same for a thing whose place isn't its middle.</summary>
+    /// <summary>Gives a thing whose place isn't its middle an object of its own.</summary>
     public T Put<T>(T thing, Vector2 place, float left, float right) where T : Component
     {
         new SceneObject(thing.GetType().Name, Object) { LocalPosition = place }.Add(thing);
@@ -32,7 +32,7 @@ public sealed class Ground(GroundPicture picture) : Component
         return thing;
     }
 
-    /// <summary>It is always there, as the garage and the waiting rover stand on it.</summary>
+    /// <summary>Adds the start platform. It is always there, as the garage and the waiting rover stand on it.</summary>
     public void AddStart()
     {
         new SceneObject("Start", Object) { LocalPosition = new(0, Surface.HeightAt(0)) }.Add<StartObstacle>();

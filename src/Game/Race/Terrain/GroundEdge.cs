@@ -17,7 +17,7 @@ static class GroundEdge
     public static void Add(SceneObject picture, string pattern, Vector2[] line, string layer = DrawOrder.Edge, int order = 0)
     {
         var edge = App.Assets.Pattern(pattern, detail: Planet.Detail);
-        for (var (start, end) = (0, 0); start < line.Length - 1; start = end)
+        for (int start = 0, end; start < line.Length - 1; start = end)
         {
             var isWall = IsWall(line[start], line[start + 1]);
             for (end = start + 1; end < line.Length - 1 && IsWall(line[end], line[end + 1]) == isWall; end++) { }

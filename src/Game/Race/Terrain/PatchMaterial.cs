@@ -5,9 +5,9 @@ public enum PatchMaterial
     Ice,
     Sand,
 
-    /// <summary>Of mushrooms; they are springy.</summary>
+    /// <summary>The caps of mushrooms, which are springy.</summary>
     Caps,
 
-    /// <summary>Only a look.</summary>
+    /// <summary>Thorns, which are only a look.</summary>
     Thorns,
 }

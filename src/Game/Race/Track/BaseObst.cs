@@ -9,6 +9,6 @@ public abstract class BaseObst : Component
     /// <summary>Puts back everything that a race has changed.</summary>
     public virtual void SetDefaultState() => IsActive = true;
 
-    /// <summary>Its chunk has slept, which ends all routines: starts again what runs by itself.</summary>
+    /// <summary>Starts again what runs by itself, after the sleep of a chunk has ended all routines.</summary>
     public virtual void Resume() { }
 }

@@ -5,14 +5,14 @@ public sealed class CheckpointSaveData
 {
     public float Energy { get; set; }
 
-    /// <summary>By the parts' names.</summary>
+    /// <summary>The health of the parts, by their names.</summary>
     public Dictionary<string, int> PartsHealth { get; } = [];
 
     public int CollectedRaceCoins { get; set; }
 
     public bool IceCockpitRoofBroken { get; set; }
 
-    /// <summary>The coins stay.</summary>
+    /// <summary>Forgets everything but the coins.</summary>
     public void Clear()
     {
         Energy = 0;

@@ -45,7 +45,7 @@ partial class TrackController
         /// <summary>The numbers of the pickups.</summary>
         public List<int> Collected { get; set; } = [];
 
-        /// <summary>Of the track that they belong to.</summary>
+        /// <summary>The seed of the track that the pickups belong to.</summary>
         public int Seed { get; set; }
     }
 }

@@ -113,7 +113,7 @@ public sealed partial class TrackController : MBSingleton<TrackController>, ITra
         firstCulling = StartRoutine(CullInNextFrame());
     }
 
-    /// <summary>This comes again after every pause, when a record that was passed must stay so.</summary>
+    /// <summary>Prepares the run. It comes again after every pause, when a record that was passed must stay so.</summary>
     void BeginRacing()
     {
         CameraManager.Instance.SetCameraBounds(TrackObjectsController?.Finish?.Position.X);

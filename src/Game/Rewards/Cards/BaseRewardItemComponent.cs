@@ -23,7 +23,7 @@ public class BaseRewardItemComponent(RewardFace face) : Component
 
     public virtual void SetReward(GameLocationDataItem location) => Show(face.Location)?.SetData(location);
 
-    /// <summary>Any of the four kinds.</summary>
+    /// <summary>Shows money, cards of a part, clothes or a planet.</summary>
     public void SetAnyReward(object reward)
     {
         switch (reward)

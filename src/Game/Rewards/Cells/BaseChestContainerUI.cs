@@ -4,7 +4,7 @@ namespace Dunetrekka.Game;
 public sealed class BaseChestContainerUI(
     FadeScaleWithMaskAnimationUI small, FadeScaleWithMaskAnimationUI medium, FadeScaleWithMaskAnimationUI large) : Component
 {
-    /// <summary>Of the chest that was shown last.</summary>
+    /// <summary>The animation of the chest that was shown last.</summary>
     public FadeScaleWithMaskAnimationUI? ChestAnimator { get; private set; }
 
     public void SetChestRarity(ChestType type)

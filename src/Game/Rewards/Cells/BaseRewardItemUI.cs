@@ -6,7 +6,7 @@ public class BaseRewardItemUI(RewardFace face, FadeFromPositionAnimationUI anima
     /// <summary>Its entrance, for the screen to play.</summary>
     public FadeFromPositionAnimationUI Animator => animator;
 
-    /// <summary>Of the part that was shown last.</summary>
+    /// <summary>The player's progress with the part that was shown last.</summary>
     public UserPart? UserPartReward { get; private set; }
 
     public override void SetReward(CurrencyUIAdapter currency)

@@ -9,7 +9,7 @@ public sealed class OutfitPicture(Image picture) : Component, ILateUpdate
         return square.Object.Add(new OutfitPicture(square.AddPicture("Piece", SpriteHelperUI.Instance.RewardSkin, size)));
     }
 
-    /// <summary>Without any piece it is switched off.</summary>
+    /// <summary>Shows an outfit, or nothing if it has no piece.</summary>
     public void Show(IEnumerable<string> skinIds)
     {
         var skins = skinIds.Select(SkinsManager.Instance.GetGameItemByID).ToList();

@@ -31,7 +31,7 @@ static class ChestCurves
         InnerGlowAlpha = Timed((0, 1), (0.5f, 0.9f), (1, 0)),
         InnerGlowScale = Timed((0, 0.7f), (0.4f, 1.2f), (1, 1));
 
-    /// <summary>Played forwards, and then backwards.</summary>
+    /// <summary>The curves of the flash, which are played forwards and then backwards.</summary>
     public static readonly Curve
         FlashAlpha = Curve.Linear((0, 0), (0.5f, 1), (1, 1)),
         FlashRotation = Curve.Linear((0, 0), (1, 1)),

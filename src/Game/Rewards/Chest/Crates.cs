@@ -8,7 +8,7 @@ public static class Crates
     const float Crack = 140;
     static readonly Vector2 Size = new(330, 300), Feet = new(160, 10), KeyAxle = new(140, 84);
 
-    /// <summary>Its place is the ground between its feet.</summary>
+    /// <summary>Adds a chest. Its place is the ground between its feet.</summary>
     public static UIChestComponent AddCrate(this Component parent, string name, ChestType type, float scale)
     {
         var drawing = type switch

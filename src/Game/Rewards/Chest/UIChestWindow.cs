@@ -22,7 +22,7 @@ public sealed class UIChestWindow : RewardStageWindow
 
     public override TopPanel.State TopPanelState { get; } = new() { ShowBackground = false };
 
-    /// <summary>The middle of its upper edge, on the screen.</summary>
+    /// <summary>The middle of a canvas's upper edge, on the screen.</summary>
     public static Vector2 GetCanvasUp(Canvas canvas) => canvas.Object.Rect!.WorldCenter with { Y = canvas.Object.Rect.WorldArea.Max.Y };
 
     public override void SetWindowConfig(BaseWindowConfig windowConfig) => config = (ChestsRewardWindowConfig)windowConfig;

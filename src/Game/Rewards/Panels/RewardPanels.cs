@@ -119,7 +119,7 @@ static class RewardPanels
 
     static Rect AddStarburst(Rect shine) => shine.AddImage("Starburst", RewardArt.Named("starburst")).Stretch(new(40)).Rect;
 
-    /// <summary>Between a card and its picture.</summary>
+    /// <summary>Adds a glow between a card and its picture.</summary>
     static Image AddGlow(Component card)
     {
         var glow = card.AddHalo("Glow", Color.White).Over(20, 18, 180, 180);

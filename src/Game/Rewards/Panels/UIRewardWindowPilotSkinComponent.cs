@@ -8,7 +8,7 @@ public sealed class UIRewardWindowPilotSkinComponent(Rect card, Rect background,
     public Rect? NewShineContainer { get; init; }
     public NewRewardShow? NewShow { get; init; }
 
-    /// <summary>Says on the card what it is.</summary>
+    /// <summary>Says on the card that it shows a piece of clothing.</summary>
     public Label? Caption { get; init; }
 
     public Sequence SkinAnimationCoroutine(SkinUIAdapter adapter)

@@ -11,7 +11,7 @@ public sealed class UIRewardWindowStarPassComponent(Rect pass, Graphic glow, Par
     static readonly SequenceData<Vector2> Appearing = new(default, new(1.3f), ShineSeconds, Ease.OutBack);
     static readonly Color GlowStart = Color.White, GlowFinish = Color.Clear;
 
-    /// <summary>Without it the pass is only shown.</summary>
+    /// <summary>Whether the pass makes an entrance, and isn't simply there.</summary>
     public bool NeedAnimation { get; init; }
 
     ParticleSystem[] Stars => [bigStars, smallStars];

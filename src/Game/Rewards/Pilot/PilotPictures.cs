@@ -2,7 +2,7 @@ namespace Dunetrekka.Game;
 
 public static class PilotPictures
 {
-    /// <summary>He is drawn where he sits in a cockpit, left of the middle by this share.</summary>
+    /// <summary>The share of the picture by which the pilot sits left of its middle, as in a cockpit.</summary>
     const float SeatShift = 0.15f;
 
     /// <summary>The pilot in the middle of a square.</summary>

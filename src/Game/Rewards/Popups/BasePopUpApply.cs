@@ -40,7 +40,7 @@ public abstract class BasePopUpApply : WindowUI
         }
     }
 
-    /// <summary>Not while it waits for an answer.</summary>
+    /// <summary>Closes the pop-up, unless it waits for an answer.</summary>
     public override void Close()
     {
         if (!IsRequestingReward) base.Close();

@@ -21,7 +21,7 @@ public sealed class PopUpUpdateGameFromStore : BasePopUpApply
         description = Content.AddSentence("Description", 40);
     }
 
-    /// <summary>Its texts come before those of the player's language.</summary>
+    /// <summary>In English, as the texts of the player's language aren't loaded yet.</summary>
     protected override void InitTextFields()
     {
         Header = "Update is available!";

@@ -10,7 +10,7 @@ public sealed class UIRewardWindowItemAnimation : Component, UIPool.IPoolObject
     public UIRewardWindowStarPassComponent? StarPass { get; init; }
     public PlanetTitleUI? Planet { get; init; }
 
-    /// <summary>None for what it has no panel for.</summary>
+    /// <summary>How a reward is revealed; none if no panel shows its kind.</summary>
     public Sequence? GetSequence(object? reward) => reward switch
     {
         CurrencyUIAdapter currency => CurrencyAnimationSequence(currency),

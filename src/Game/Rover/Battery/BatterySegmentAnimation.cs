@@ -5,7 +5,7 @@ public abstract class BatterySegmentAnimation : Component
 {
     float segmentStart, segmentEnd;
 
-    /// <summary>Comes from the gauge.</summary>
+    /// <summary>Sets how opaque the cell is drawn. It comes from the gauge.</summary>
     public Action<float>? AlphaValueSetter { get; set; }
 
     /// <summary>The whole charge, from 0 to 1.</summary>
@@ -17,7 +17,7 @@ public abstract class BatterySegmentAnimation : Component
     /// <summary>How full this cell is.</summary>
     protected abstract float LocalPercent { set; }
 
-    /// <summary>Once all its siblings are there.</summary>
+    /// <summary>Works out the cell's share of the charge, once all its siblings are there.</summary>
     internal void TakeSlice()
     {
         var index = Object.SiblingIndex;

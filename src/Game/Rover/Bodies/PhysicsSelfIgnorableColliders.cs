@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>Lets colliders of a part pass through each other, from the moment it is created.</summary>
 public sealed class PhysicsSelfIgnorableColliders(IReadOnlyList<Collider> colliders) : RoverPartBaseSpecialPhysics
 {
-    /// <summary>Takes all that are on its object and below it instead; for a part that is still being put together.</summary>
+    /// <summary>Takes all colliders on its object and below it instead, for a part that is still being put together.</summary>
     public void InitChildrenColliders() => colliders = Object.GetAllBelow<Collider>(includeInactive: true);
 
     protected override void OnCreated()

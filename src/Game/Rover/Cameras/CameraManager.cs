@@ -99,7 +99,8 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
     /// <summary>Lets the garage's grid fill a rectangle of the interface.</summary>
     public void ResizeConstructorCameraByUI(Rect fakeUiGrid)
     {
-        var (area, screen) = (fakeUiGrid.WorldArea, App.Screen.Size);
+        var area = fakeUiGrid.WorldArea;
+        var screen = App.Screen.Size;
         constructor.Size = inventory.Size = Lattice.Area.Height / 2 / (area.Height / screen.Y);
         constructor.Framing = inventory.Framing = area.Center / screen;
     }

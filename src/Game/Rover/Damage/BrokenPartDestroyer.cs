@@ -18,7 +18,7 @@ public sealed class BrokenPartDestroyer : Component, IContactListener
         else OnDamaged();
     }
 
-    /// <summary>Lets it flash, unless it just has.</summary>
+    /// <summary>Lets the wreck flash, unless it just has.</summary>
     public void OnDamaged()
     {
         if (shine is not { IsRunning: true } && Get<Renderer>() is { } renderer) shine = StartRoutine(Shine(renderer));

@@ -39,7 +39,7 @@ public sealed class Figure
 
     public IReadOnlyDictionary<string, SceneObject> Bodies => bodies;
 
-    /// <summary>Each on an object of its own, and below another one, about which it turns, if it moves by itself.</summary>
+    /// <summary>The pictures by their names. One that moves by itself lies below a further object, about which it turns.</summary>
     public IReadOnlyDictionary<string, SpriteRenderer> Pictures => pictures;
 
     /// <summary>The driver, if this is a cockpit. He has a sorting group.</summary>

@@ -8,7 +8,7 @@ public abstract class AbstractPartDamageSpawnerFX : BasePartFX
     int damage;
     Routine? combining;
 
-    /// <summary>Of a <see cref="DamageText"/>.</summary>
+    /// <summary>The template of a <see cref="DamageText"/>.</summary>
     public Template Prototype { get; set; } = null!;
 
     protected abstract Vector2 NumbersDirection { get; }

@@ -7,11 +7,11 @@ public partial class BasicWheelFX(IEnumerable<RoverPartWheelComponentPhysics> wh
 {
     static readonly PerRun<int> countWheels = new(0);
 
-    /// <summary>From left to right.</summary>
+    /// <summary>The wheels from left to right.</summary>
     readonly BasicWheelFXStateHandler[] handlers =
         [.. wheels.OrderBy(wheel => wheel.Object.LocalPosition.X).Select(wheel => new BasicWheelFXStateHandler(wheel))];
 
-    /// <summary>Those that run. Each draws before the ones that came earlier.</summary>
+    /// <summary>How many effects of wheels run. Each draws before the ones that came earlier.</summary>
     public static int CountWheels => countWheels.Value;
 
     /// <summary>How much faster the rim last was than the wheel, as a share.</summary>

@@ -6,7 +6,7 @@ static class DirtShader
     /// <summary>The picture's left, right, upper and lower edge in its texture.</summary>
     public const int SpriteUV = 0;
 
-    /// <summary>Of stains, clear until there is a mask, and of their rims.</summary>
+    /// <summary>The colours of stains, clear until there is a mask, and of their rims.</summary>
     public const int FluidColor = 1, FluidColorOutline = 2;
 
     /// <summary>Frost and acid from 0 to 1, and the acid's place in metres from the middle.</summary>

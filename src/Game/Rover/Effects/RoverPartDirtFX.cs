@@ -21,13 +21,13 @@ public sealed class RoverPartDirtFX : BasePartFX, IBeforeDraw
     float time;
     Vector2 hitPosition;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>How much frost lies on the part, from 0 to 1.</summary>
     public float FrozenPower => MathF.Min(time / FreezingTime, 1);
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>How much acid is on the part, from 0 to 1.</summary>
     public float AcidPower { get; private set; }
 
-    /// <summary>Its colour and that of its rim.</summary>
+    /// <summary>The colour of stains on this planet, and that of their rims.</summary>
     (Color Fluid, Color Outline) Stain => biome switch
     {
         BiomeType.Terra => (Color.Hex("#403818"), Color.Hex("#28280F")),

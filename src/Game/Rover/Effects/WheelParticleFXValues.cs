@@ -10,7 +10,7 @@ public sealed record WheelParticleFXValues(AudioClipsEnum Clip, params WheelPart
     /// <summary>Metres a second of the rim above which a wheel is heard.</summary>
     public float AudioFxTargetVelocity { get; init; } = 1.6f;
 
-    /// <summary>A slower one is heard if its rim is faster than itself by this share.</summary>
+    /// <summary>A slower wheel is heard too if its rim is faster than itself by this share.</summary>
     public float AudioFxTargetSkidFactor { get; init; } = 1;
 
     /// <summary>By the names of the materials of planets, patches, slabs and fluids.</summary>

@@ -30,7 +30,7 @@ public class RoverShadowBaseItem : Component
 
     protected bool IsOnBrokenLayer => Object.Layer == LayerPresets.BrokenRoverPhysicParts;
 
-    /// <summary>Appends them to a text.</summary>
+    /// <summary>Appends pairs to a text.</summary>
     public static StringBuilder ParamsToString(List<ShadowParam> pairs, StringBuilder text)
     {
         foreach (var (key, value, second) in pairs)
@@ -50,7 +50,7 @@ public class RoverShadowBaseItem : Component
         }
     }
 
-    /// <summary>The pairs that describe it now, in a list that the next call fills anew.</summary>
+    /// <summary>The pairs that describe the piece now, in a list that the next call fills anew.</summary>
     public virtual List<ShadowParam> TakeParams()
     {
         pairs.Clear();
@@ -61,14 +61,14 @@ public class RoverShadowBaseItem : Component
         return pairs;
     }
 
-    /// <summary>Adds a frame to those that it plays. Throws if it is of no use.</summary>
+    /// <summary>Adds a frame to those that the piece plays. Throws if the frame is of no use.</summary>
     public void MakeSequence(string frame)
     {
         RecordCount++;
         MakeSequence(frame.Split(';'));
     }
 
-    /// <summary>Poses it on the way to a record; they count from 1, and before the first lies the pose of the design.</summary>
+    /// <summary>Poses the piece on the way to a record. They count from 1, and before the first lies the pose of the design.</summary>
     public virtual void Show(int record, float share)
     {
         Object.LocalPosition = new(x.At(record, share), y.At(record, share));
@@ -81,10 +81,10 @@ public class RoverShadowBaseItem : Component
         if (record == brokenAt) Object.Active = false;
     }
 
-    /// <summary>After the last record.</summary>
+    /// <summary>Called after the last record.</summary>
     public virtual void OnSequenceComplete() { }
 
-    /// <summary>In hundredths of a degree.</summary>
+    /// <summary>An angle in hundredths of a degree.</summary>
     protected static int Hundredths(float degrees) => FloatRounding.ToIntFromFloat(Angle.Positive(degrees));
 
     /// <summary>What follows a key in the first piece that begins with it.</summary>

@@ -13,9 +13,9 @@ sealed class Samples
         if (!float.IsFinite(values[^1])) throw new FormatException($"{value} is no place.");
     }
 
-    /// <summary>On the way from the record before.</summary>
+    /// <summary>The value on the way from the record before.</summary>
     public float At(int record, float share) => float.Lerp(values[record - 1], values[record], share);
 
-    /// <summary>The same in degrees, by the shorter way.</summary>
+    /// <summary>The angle on the way from the record before, by the shorter way.</summary>
     public float AngleAt(int record, float share) => values[record - 1] + Angle.Between(values[record - 1], values[record]) * share;
 }

@@ -7,7 +7,7 @@ public sealed class RoverShadowTrackItem(Figure figure) : Component, IBeforeDraw
     ChainRenderer band = null!;
     float oldRotation;
 
-    /// <summary>Before its band.</summary>
+    /// <summary>Runs before its band.</summary>
     public override int Order => -1;
 
     public void BeforeDraw()

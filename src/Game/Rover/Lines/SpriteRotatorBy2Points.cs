@@ -10,16 +10,16 @@ public sealed class SpriteRotatorBy2Points(SceneObject target) : Component, IBef
 {
     Vector2 start, rest;
 
-    /// <summary>The drawing lies along x, not along y.</summary>
+    /// <summary>Whether the drawing lies along x, not along y.</summary>
     public bool XSize { get; init; }
 
-    /// <summary>Of its length.</summary>
+    /// <summary>Multiplies the drawing's length.</summary>
     public float ScaleMultiplier { get; init; } = 1;
 
-    /// <summary>Multiplies its thickness, by the metres between the two.</summary>
+    /// <summary>Multiplies the drawing's thickness, by the metres between the two objects.</summary>
     public Curve? Deformation { get; init; }
 
-    /// <summary>The object moves to the middle between the two.</summary>
+    /// <summary>Whether the object moves to the middle between the two.</summary>
     public bool TranslateObject { get; init; }
 
     public Vector2 PositionOffset { get; init; }

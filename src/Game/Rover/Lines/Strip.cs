@@ -33,7 +33,7 @@ static class Strip
         return [.. line];
     }
 
-    /// <summary>Of a band between so many points, which come in pairs.</summary>
+    /// <summary>The triangles of a band between so many points, which come in pairs.</summary>
     public static ushort[] Triangles(int points)
     {
         var triangles = new ushort[(points - 2) * 3];

@@ -38,7 +38,7 @@ public sealed class PilotController(Figure figure, IReadOnlyDictionary<string, J
     /// <summary>Is added to his upward direction when he is thrown.</summary>
     public Vector2 CatapultDirection { get; init; }
 
-    /// <summary>Once he was hit.</summary>
+    /// <summary>The stars around the pilot's head, once he was hit.</summary>
     public HeadbangFX? HeadbangStarsParticles { get; private set; }
 
     public SceneObject? HeadbangHitTextParticles { get; private set; }

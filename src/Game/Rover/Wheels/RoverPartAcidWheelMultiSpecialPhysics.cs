@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>Rolls on a large wheel and small ones, which are gone with the part.</summary>
 public sealed class RoverPartAcidWheelMultiSpecialPhysics : RoverPartWheelSpecialPhysics
 {
-    /// <summary>Holds the small ones.</summary>
+    /// <summary>The object that holds the small wheels.</summary>
     public SceneObject RollersObject { get; private set; } = null!;
 
     protected override void OnCreated()

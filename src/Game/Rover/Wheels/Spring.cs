@@ -29,7 +29,7 @@ public sealed class Spring
 
     public float AnglAndCentrDifference { get; }
 
-    /// <summary>Without both there is nothing to tune.</summary>
+    /// <summary>Whether there is a spring to tune.</summary>
     public bool HasJoints => joint is not null && slider is not null;
 
     /// <summary>Metres; negative while it is pressed.</summary>

@@ -19,7 +19,7 @@ public sealed class Wheel(RoverPartWheelComponentPhysics component, PartBlueprin
 
     public float MaxWheelRPM { get; private set; }
 
-    /// <summary>Below zero.</summary>
+    /// <summary>The highest speed backwards, below zero.</summary>
     public float MaxWheelBackRPM { get; private set; }
 
     /// <summary>Stretches what the curve says about turning forwards, and mirrors it: backwards is half as fast.</summary>

@@ -7,7 +7,7 @@ static class OffersOnSale
 {
     static UserProgress Progress => CoreData.BasicUserProgress!;
 
-    /// <summary>Their ids with their ends.</summary>
+    /// <summary>The ids of the offers, each with the time when it ends.</summary>
     public static IReadOnlyDictionary<string, DateTime> Now()
     {
         var packs = PartPacksManager.Instance;

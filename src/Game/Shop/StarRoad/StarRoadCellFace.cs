@@ -37,10 +37,10 @@ public sealed class StarRoadCellFace
     public Rect Picture { get; }
     public Image Checkmark { get; }
 
-    /// <summary>Runs around its parent.</summary>
+    /// <summary>The light that runs around the tile.</summary>
     public Rect Border { get; }
 
-    /// <summary>Only in the row of the star pass.</summary>
+    /// <summary>The padlock, which only cells in the row of the star pass have.</summary>
     public Image? Lock { get; }
 
     Stack Caption { get; }

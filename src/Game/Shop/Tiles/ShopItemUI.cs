@@ -7,7 +7,7 @@ public abstract class ShopItemUI : Component
 {
     public event Action? BuyButtonClicked;
 
-    /// <summary>The same as a stream.</summary>
+    /// <summary>Presses of the buy button.</summary>
     public Observable<Unit> BuyClicks => Observable.FromEvent(heard => BuyButtonClicked += heard, heard => BuyButtonClicked -= heard);
 
     public AnimatedButtonWithGrayscale UiButtonBuy { get; private set; } = null!;

@@ -40,7 +40,7 @@ public sealed class DebugEntry
     /// <summary>The place within the category.</summary>
     public int Sort { get; }
 
-    /// <summary>None for an action.</summary>
+    /// <summary>The type of the value; none for an action.</summary>
     public Type? Type => property?.PropertyType;
 
     public bool IsReadOnly => property?.SetMethod is not { IsPublic: true };

@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>Downloads the game's configuration, and keeps it on the device if it can be read. The game ends when it is refused.</summary>
 public sealed class LoadConfigFromServerCommand(string url) : DownloadCommand
 {
-    /// <summary>None when it can't be read.</summary>
+    /// <summary>The configuration that was fetched; none when it can't be read.</summary>
     public SubGameConfig? Config { get; private set; }
 
     protected override async Task Load()

@@ -2,7 +2,7 @@ namespace Dunetrekka.Game;
 
 public sealed partial class LoadDataCommand
 {
-    /// <summary>In the order in which they take over the configuration: rewards name parts, missions and clothes.</summary>
+    /// <summary>All catalogues, in the order in which they are configured: rewards name parts, missions and clothes.</summary>
     static IConfigurableByServer[] AllGameManagers =>
     [
         RoverPartsManager.Instance, GameLocationsManager.Instance, GameMissionsManager.Instance, SkinsManager.Instance,
@@ -33,7 +33,7 @@ public sealed partial class LoadDataCommand
         }
     }
 
-    /// <summary>One on the device that can't be read counts as none.</summary>
+    /// <summary>The newest configuration. One on the device that can't be read counts as none.</summary>
     async Task<SubGameConfig> CurrentGameConfig(Manifest manifest)
     {
         if (await UpdateGameConfig(manifest) is { } downloaded) return downloaded;
@@ -44,7 +44,7 @@ public sealed partial class LoadDataCommand
         return (await UpdateGameConfig(manifest))!;
     }
 
-    /// <summary>Null when the one on the device is as good.</summary>
+    /// <summary>Fetches the configuration; null when the one on the device is as good.</summary>
     async Task<SubGameConfig?> UpdateGameConfig(Manifest manifest)
     {
         var device = CoreData.BasicUserProfile!;

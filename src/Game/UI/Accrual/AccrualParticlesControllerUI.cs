@@ -10,7 +10,7 @@ public class AccrualParticlesControllerUI : Component, ILateUpdate
 
     public required ParticleSystem ParticleSystemTarget { get; init; }
 
-    /// <summary>Emits in step with the other one.</summary>
+    /// <summary>Lies behind the other system, and emits in step with it.</summary>
     public required ParticleSystem ParticleSystemUnderlay { get; init; }
 
     public required Rect TargetTransform { get; init; }
@@ -34,7 +34,7 @@ public class AccrualParticlesControllerUI : Component, ILateUpdate
 
     public Vector2 LocalTargetPosition => ParticleSystemTarget.Object.WorldToLocal(TargetTransform.WorldCenter);
 
-    /// <summary>Ends the emission before it.</summary>
+    /// <summary>Emits particles for an amount. An emission that is under way ends.</summary>
     /// <param name="oneToOne">A particle for each unit, instead of what the curve says.</param>
     public virtual void CustomEmit(int count, bool oneToOne)
     {
@@ -81,7 +81,7 @@ public class AccrualParticlesControllerUI : Component, ILateUpdate
         }
     }
 
-    /// <summary>Goes by the clock, so that it takes as long at any frame rate.</summary>
+    /// <summary>Emits evenly by the clock, so that it takes as long at any frame rate.</summary>
     IEnumerator<Wait> UniformDistributionEmit(int count)
     {
         var began = App.Time.Now;

@@ -19,7 +19,7 @@ public sealed class UIBubbleWindowAnimation : UiViewAnimation
     /// <summary>The way from the point that it grows out of to the pivot of the content at rest.</summary>
     public Vector2 ScaleMoveCompensationVector { get; set; }
 
-    /// <summary>Whether that way is measured in the parent, and not on the screen.</summary>
+    /// <summary>Whether <see cref="ScaleMoveCompensationVector"/> is measured in the parent, and not on the screen.</summary>
     public bool IsLocalMove { get; set; }
 
     /// <summary>A note for the owner; no motion reads it.</summary>

@@ -21,7 +21,7 @@ public class UiDefaultWindowAnimation : UiViewAnimation
 
     public bool IgnoreTimeScale { get; init; } = true;
 
-    /// <summary>Without it the view goes at once.</summary>
+    /// <summary>Whether the view fades out when it closes, or goes at once.</summary>
     public bool UseFadeAnimation { get; init; } = true;
 
     /// <summary>What fades; the whole view if nothing else is named.</summary>

@@ -120,7 +120,7 @@ public sealed class AudioManager : MBSingleton<AudioManager>, IUpdate
 
     internal void Unlist(MBAudioClip handle) => handles.Remove(handle);
 
-    /// <summary>When there are too many copies of a clip, the oldest gives way.</summary>
+    /// <summary>Lets a voice sound. When there are too many copies of a clip, the oldest gives way.</summary>
     internal void Sound(AudioClipsEnum clipId, Voice voice)
     {
         sounding.RemoveAll(static copy => !copy.Voice.IsPlaying);

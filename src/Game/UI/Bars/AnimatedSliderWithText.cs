@@ -7,7 +7,7 @@ public class AnimatedSliderWithText(CustomSliderUI slider, TextFieldAnimationUI 
 
     public float AnimationTime { get; set; } = 0.5f;
 
-    /// <summary>Also ends a change that is playing by itself.</summary>
+    /// <summary>Shows a value at once, and ends a change that is playing by itself.</summary>
     public override void SetValue(int currentValue, int maxValue)
     {
         if (change is { IsPlaying: true }) change.Kill();

@@ -14,7 +14,7 @@ public class BaseSliderWithText(CustomSliderUI slider, TextFieldAnimationUI text
 
     protected virtual string FormattedProgressText => InFormat(TextPresets.GetLocalization(InGameText.PROGRESS_FORMAT));
 
-    /// <summary>For when there is no maximum.</summary>
+    /// <summary>The text when there is no maximum.</summary>
     protected virtual string FormattedFullProgressText => InFormat("{0}");
 
     /// <param name="maxValue">0 or less where there is nothing more to reach, which is a full bar.</param>

@@ -2,7 +2,7 @@ namespace Dunetrekka.Game;
 
 public static class ButtonKeys
 {
-    /// <summary>Makes it the button that Enter presses.</summary>
+    /// <summary>Makes a button the one that Enter presses.</summary>
     public static T AsMain<T>(this T button) where T : Button
     {
         button.Object.Add<MainButton>();

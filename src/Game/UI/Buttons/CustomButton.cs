@@ -29,13 +29,13 @@ public class CustomButton : Button
     /// <summary>The face while disabled; without one the usual face turns grey.</summary>
     public Sprite? DisabledFace { get; init; }
 
-    /// <summary>Of all texts that have no style of their own.</summary>
+    /// <summary>The style of all texts that have none of their own.</summary>
     public TextStyle TextStyle { get; set => Set(ref field, value); } = Texts.Button;
 
-    /// <summary>The first of its pictures.</summary>
+    /// <summary>The first of the button's pictures.</summary>
     public Sprite? Icon { get => icons[0].Sprite; set => icons[0].Sprite = value; }
 
-    /// <summary>The first of its texts.</summary>
+    /// <summary>The first of the button's texts.</summary>
     public string Text
     {
         get => texts.Count == 0 ? "" : texts[0].Label.Text;

@@ -8,7 +8,7 @@ abstract class Cover : Component
     /// <summary>False once a piece that it moves has been destroyed.</summary>
     public virtual bool IsWhole => true;
 
-    /// <summary>How it comes or goes now.</summary>
+    /// <summary>The motion with which the cover comes or goes now.</summary>
     public Tween? Motion { get; set; }
 
     /// <summary>Hides everything at 1, nothing at 0.</summary>

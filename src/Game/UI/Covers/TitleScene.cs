@@ -26,7 +26,7 @@ public sealed class TitleScene : Component, IUpdate
     readonly List<Rect> layers = [];
     TitleRover rover = null!;
 
-    /// <summary>Without it the rover can't be seen, but is drawn already for when it can.</summary>
+    /// <summary>Whether the rover is seen. If not, it is drawn all the same, to be ready when it is.</summary>
     public bool HasRover { get; init; } = true;
 
     /// <summary>The share of its way that the rover has driven.</summary>

@@ -10,7 +10,7 @@ public sealed class UIConnectionProblemController : Component, IUpdate
     Image icon = null!;
     double firstProblem, lastProblem;
 
-    /// <summary>It is hidden at first.</summary>
+    /// <summary>Makes the icon, which is hidden at first.</summary>
     public static UIConnectionProblemController Make(Component parent)
     {
         var place = parent.AddRect("ConnectionProblem").Pin(At.TopRight, new(-242, -430), new(100, 100));
@@ -29,7 +29,7 @@ public sealed class UIConnectionProblemController : Component, IUpdate
         Object.Active = true;
     }
 
-    /// <summary>The quiet time begins anew.</summary>
+    /// <summary>Begins the quiet time anew, after which the icon goes.</summary>
     public void ResetTimer() => lastProblem = App.Time.RealNow;
 
     /// <summary>Hides the icon at once.</summary>

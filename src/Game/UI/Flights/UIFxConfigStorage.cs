@@ -46,7 +46,7 @@ public sealed partial class UIFxConfigStorage
         return To(slot, config with { ParticleSprite = ImageOf(currencyItem.CurrencyType) });
     }
 
-    /// <summary>Only coins and keycards fly.</summary>
+    /// <summary>How a reward flies out of a race's results. Only coins and keycards fly.</summary>
     public UIFxSequenceConfig GetRaceStatsRewardConfig(
         IFlyingRewardView rewardContainer, CurrencyItem currencyItem, CurrencySlot? currencySlot, Action[]? actions) =>
         currencyItem.CurrencyType switch

@@ -17,7 +17,7 @@ public sealed class UIFxManager : MBSingleton<UIFxManager>
         }
     }
 
-    /// <summary>Nothing flies until it is played.</summary>
+    /// <summary>Prepares a flight. Nothing flies until it is played.</summary>
     public UIFxSequence GetSequence(UIFxSequenceConfig config) => new(this, config);
 
     protected override void OnCreated()

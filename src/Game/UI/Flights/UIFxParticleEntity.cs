@@ -14,7 +14,7 @@ public sealed class UIFxParticleEntity(Image background, Image foreground) : Com
         return particle.Object.Add(new UIFxParticleEntity(background, foreground));
     }
 
-    /// <summary>Each takes the size of its sprite.</summary>
+    /// <summary>Sets the icon and the picture behind it. Each takes the size of its sprite.</summary>
     public void SetSprite(Sprite? foregroundMaskSprite, Sprite? backgroundSprite)
     {
         Show(foreground, foregroundMaskSprite);

@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>How a swarm of icons appears, flies and vanishes. Positions are points on the screen; all lengths are canvas units.</summary>
 public readonly partial record struct UIFxSequenceConfig
 {
-    /// <summary>Nothing flies without one.</summary>
+    /// <summary>The picture of the icons; nothing flies without one.</summary>
     public Sprite? ParticleSprite { get; init; }
 
     public Sprite? ParticleBackSprite { get; init; }
@@ -28,7 +28,7 @@ public readonly partial record struct UIFxSequenceConfig
     public float MaxSpawnRadius { get; init; }
     public float MinSpawnRadius { get; init; }
 
-    /// <summary>Of the icons that wait to fade in.</summary>
+    /// <summary>How opaque icons are that wait to fade in.</summary>
     public float SpawnAlpha { get; init; }
 
     /// <summary>Changes nothing in the picture.</summary>
@@ -61,7 +61,7 @@ public readonly partial record struct UIFxSequenceConfig
     public UIFxConfigStorage.UIFxConfigPrefabType ConfigType { get; init; }
     public float DespawnDuration { get; init; }
 
-    /// <summary>Each runs exactly once, whatever happens: the first when the first icon lands, and so on. Playing empties the list.</summary>
+    /// <summary>Run once each, whatever happens: the first when the first icon lands, and so on. Playing empties the list.</summary>
     public List<Action>? ParticlesCallback { get; init; }
 
     /// <summary>Runs last, also when nothing flies or the flight is cut off.</summary>

@@ -6,7 +6,7 @@ public static partial class Kit
 {
     const float ButtonHeight = 96, BigButtonHeight = 128, WideButtonWidth = 380;
 
-    /// <summary>As wide as its content unless it is given a size. More goes in with the With… methods.</summary>
+    /// <summary>A button as wide as its content, unless it is given a size. More goes in with the With… methods.</summary>
     public static AnimatedButtonWithGrayscale AddButton(
         this Component parent, string name, ButtonColor color = ButtonColor.Primary, string text = "") =>
         parent.AddButton<AnimatedButtonWithGrayscale>(name, color, text);
@@ -16,7 +16,7 @@ public static partial class Kit
         this Component parent, string name, ButtonColor color = ButtonColor.Primary, string text = "") =>
         parent.AddButton<AnimatedButtonWithGrayscale>(name, color, text, isBig: true);
 
-    /// <summary>For the one button at the foot of a window, however short its word is.</summary>
+    /// <summary>Widens the one button at the foot of a window, however short its word is.</summary>
     public static T Wide<T>(this T button) where T : CustomButton
     {
         button.Get<LayoutElement>()!.MinWidth = WideButtonWidth;
@@ -45,7 +45,7 @@ public static partial class Kit
         return button;
     }
 
-    /// <summary>PLAY and its like; one on a screen.</summary>
+    /// <summary>A very large button such as PLAY; one on a screen.</summary>
     public static AnimatedButtonWithGrayscale AddHeroButton(this Component parent, string name, string icon, string text) =>
         AddPushButton<AnimatedButtonWithGrayscale>(
                 parent, name, Art.Kit("button_hero"), "button_hero_focus", new(48, 8, 48, 28), Texts.HeroButton,
@@ -61,7 +61,7 @@ public static partial class Kit
         where T : CustomButton, new() =>
         AddRound<T>(parent, name, Art.Kit("round", color), icon, size, 0.6f);
 
-    /// <summary>Such as the "+" on a currency.</summary>
+    /// <summary>A small round button, such as the "+" on a currency.</summary>
     public static AnimatedButtonWithGrayscale AddSmallRoundButton(this Component parent, string name, string icon) =>
         AddRound<AnimatedButtonWithGrayscale>(parent, name, Art.Kit("round_small"), icon, 60, 0.57f);
 
@@ -87,7 +87,7 @@ public static partial class Kit
         return root.Add(new T { Body = body, Ring = focus, Face = face, TextStyle = style ?? Texts.Button, DisabledFace = disabledFace });
     }
 
-    /// <summary>For a tile that is clicked as a whole: the ring of a button lies around it under the pointer.</summary>
+    /// <summary>Gives a tile that is clicked as a whole the ring of a button, which lies around it under the pointer.</summary>
     public static T WithFocusRing<T>(this T piece) where T : Component
     {
         var ring = AddFocus(piece, "button_focus");

@@ -4,7 +4,7 @@ namespace Dunetrekka.Game;
 
 public static partial class Kit
 {
-    /// <summary>Without a part it is a free place. All else that it can show is set on the card, as often as needed.</summary>
+    /// <summary>A card of a part, or a free place. All else that it can show is set on the card, as often as needed.</summary>
     public static PartCard AddPartCard(
         this Component parent, string name, RarityType rarity = RarityType.Common, Sprite? part = null, float width = PartCard.Width)
     {

@@ -15,22 +15,22 @@ public static partial class Kit
         Light("gold", "#FFC65C", "#8A4310"), Light("red", "#FF9A4D", "#9C2B3F"),
     ];
 
-    /// <summary>The main dark glass panel.</summary>
+    /// <summary>Lays the piece on the main dark glass panel.</summary>
     public static T OnPanel<T>(this T piece) where T : Component => piece.WithBackground(Art.Kit("panel"));
 
     /// <summary>A row or group inside a panel.</summary>
     public static T OnLightPanel<T>(this T piece) where T : Component => piece.WithBackground(Art.Kit("panel_light"));
 
-    /// <summary>A sunk area.</summary>
+    /// <summary>Lays the piece in a sunk area.</summary>
     public static T InWell<T>(this T piece) where T : Component => piece.WithBackground(Art.Kit("well"));
 
     /// <summary>A window's body with screws in its corners.</summary>
     public static T InFrame<T>(this T piece) where T : Component => piece.WithBackground(Art.Kit("frame"));
 
-    /// <summary>An offer or a mission.</summary>
+    /// <summary>Lays the piece on a tile, such as that of an offer or a mission.</summary>
     public static T OnTile<T>(this T piece) where T : Component => piece.WithBackground(Art.Kit("tile"));
 
-    /// <summary>The offer that stands out.</summary>
+    /// <summary>Lays the piece on a golden tile, for the offer that stands out.</summary>
     public static T OnGoldTile<T>(this T piece) where T : Component => piece.WithBackground(Art.Kit("tile_gold"));
 
     /// <summary>A square icon from ui/icons, named after it.</summary>

@@ -20,7 +20,7 @@ public static partial class Kit
         });
     }
 
-    /// <summary>Looks like a counter, and shows any text.</summary>
+    /// <summary>A sign that looks like a counter, and shows any text.</summary>
     public static Sign AddSlotSign(this Component parent, string name, string icon, string text)
     {
         var (plate, _, label, _) = AddSlot(parent, name, icon, text);
@@ -38,7 +38,7 @@ public static partial class Kit
         return tooltip;
     }
 
-    /// <summary>An icon that hangs out of the left end, a text, and some room after it.</summary>
+    /// <summary>The ground of a counter: an icon that hangs out of the left end, a text, and some room after it.</summary>
     static (Stack Plate, Image Icon, Label Text, Rect End) AddSlot(Component parent, string name, string icon, string text)
     {
         const float Overhang = 22, IconSize = 92;
@@ -51,7 +51,7 @@ public static partial class Kit
         return (plate, picture, label, plate.AddRect("End").Sized(18, 0));
     }
 
-    /// <summary>It swells around its middle.</summary>
+    /// <summary>Adds the icon of a counter, which swells around its middle.</summary>
     static Image AddHangingIcon(Component slot, string icon, float size, float overhang)
     {
         var picture = slot.AddIcon(icon, size).IgnoringLayout();

@@ -14,7 +14,7 @@ public static partial class Kit
         return canvas;
     }
 
-    /// <summary>For what keeps to the screen's edges, as the top bar does.</summary>
+    /// <summary>Adds a stage for what keeps to the screen's edges, as the top bar does.</summary>
     public static Stage AddFullStage(this Component canvas, string name) => canvas.AddRect(name).Object.Add(new Stage { FillsScreen = true });
 
     /// <summary>Belongs on the canvas itself, which it darkens. Without something to do on closing it has no close button.</summary>

@@ -7,7 +7,7 @@ public sealed class UIRaycastForwarder : Component, IPointerClick, IBeginDrag, I
     SceneObject? target;
     bool isForwarding;
 
-    /// <summary>Never chosen; such as the ground that everything lies on.</summary>
+    /// <summary>Objects that never get the clicks, such as the ground that everything lies on.</summary>
     public List<SceneObject> IgnoreObjects { get; init; } = [];
 
     public SceneObject? RaycastThroughSpaceAndTime(PointerEvent news)
@@ -32,7 +32,7 @@ public sealed class UIRaycastForwarder : Component, IPointerClick, IBeginDrag, I
 
     public void OnEndDrag(PointerEvent news) => Forward<IEndDrag>(news, static (it, news) => it.OnEndDrag(news));
 
-    /// <summary>What another forwarder hands back ends here.</summary>
+    /// <summary>Hands an event on. What another forwarder hands back ends here.</summary>
     void Forward<T>(PointerEvent news, Action<T, PointerEvent> hear) where T : class
     {
         if (isForwarding) return;

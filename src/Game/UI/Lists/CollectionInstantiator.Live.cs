@@ -79,14 +79,14 @@ public sealed partial class CollectionInstantiator<TV, TM> : IDisposable where T
     public void UpdateAndSubscribeReactive(Component container, ObservableMap<string, TM> models, Func<TV, TM, IDisposable> connector) =>
         Follow(models, Reuse(container, models.Count, connector), RemoveLinkForUpdate, connector);
 
-    /// <summary>Follows no more; the views stay.</summary>
+    /// <summary>Stops following the models; the views stay.</summary>
     public void Dispose()
     {
         ObjectDisposedException.ThrowIf(disposables.IsDisposed, this);
         disposables.Dispose();
     }
 
-    /// <summary>Follows no more, and destroys the views.</summary>
+    /// <summary>Stops following the models, and destroys the views.</summary>
     public void Clear()
     {
         ObjectDisposedException.ThrowIf(disposables.IsDisposed, this);

@@ -15,7 +15,7 @@ public sealed class NotificationMark(Rect body, Sign flag, Sign circle) : Compon
 
     public bool AllowTip { get; set; }
 
-    /// <summary>For a mark that only counts; it hides at zero.</summary>
+    /// <summary>The number on a mark that only counts; it hides at zero.</summary>
     public int Count
     {
         get;

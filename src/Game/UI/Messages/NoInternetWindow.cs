@@ -32,7 +32,7 @@ public sealed class NoInternetWindow : WindowUI
         if (App.Time.Scale == 0) App.Time.Scale = timeScale;
     }
 
-    /// <summary>Does the same as the button, because somebody waits for the answer.</summary>
+    /// <summary>Does what the button does, because somebody waits for the answer.</summary>
     public override void OnBackButton()
     {
         if (IsActive) OnRetryClick();

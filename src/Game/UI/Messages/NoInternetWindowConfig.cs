@@ -12,16 +12,16 @@ public sealed class NoInternetWindowConfig : BaseWindowConfig
         RetryAndSupport = Retry | Support,
     }
 
-    /// <summary>Its name is the title.</summary>
+    /// <summary>The text whose name is the title.</summary>
     public InGameText Title { get; init; }
 
     /// <summary>What follows after "|||" is for the log only.</summary>
     public string Message { get; init; } = "";
 
-    /// <summary>Stands on the first button instead of OK or Retry.</summary>
+    /// <summary>The word on the first button, instead of OK or Retry.</summary>
     public string? OKRetryButtonOverride { get; init; }
 
-    /// <summary>The dialog words its buttons without it.</summary>
+    /// <summary>Has no effect: the dialog words its buttons itself.</summary>
     public InGameText ButtonText { get; init; }
 
     public NoInternetWindowButtons Buttons { get; init; } = NoInternetWindowButtons.OK;

@@ -38,7 +38,7 @@ public sealed partial class UIPool
             return taken;
         }
 
-        /// <summary>It comes back a frame later, so that it can finish what it is doing, whatever is switched off meanwhile.</summary>
+        /// <summary>Takes an object back a frame later, so that it can finish what it does, whatever is switched off meanwhile.</summary>
         public void Release(T obj)
         {
             if (inUse.Remove(obj)) Observable.NextFrame().Subscribe((Pool: this, Object: obj), static (_, it) => it.Pool.TakeBack(it.Object));

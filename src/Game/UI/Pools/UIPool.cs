@@ -13,7 +13,7 @@ public sealed partial class UIPool
         void ResetObject();
     }
 
-    /// <summary>Changes nothing when there is a pool of that type.</summary>
+    /// <summary>Adds a pool, unless there is one of that type.</summary>
     /// <param name="poolPrefab">The copies are made like it and rest beside it; see <see cref="Kit.AddPrototype"/>.</param>
     /// <param name="cache">How many are made at once.</param>
     public void AddPool<T>(T poolPrefab, int cache = 0) where T : Component, IPoolObject
@@ -23,10 +23,10 @@ public sealed partial class UIPool
 
     public Pool<T>? GetPool<T>() where T : Component, IPoolObject => (Pool<T>?)pools.GetValueOrDefault(typeof(T));
 
-    /// <summary>It is switched off: the caller places it and switches it on.</summary>
+    /// <summary>Takes an object from its pool. It is switched off: the caller places it and switches it on.</summary>
     public T GetPoolObject<T>() where T : Component, IPoolObject => Registered<T>().Get();
 
-    /// <summary>Gives it back and forgets it. It stays as it is until the next frame.</summary>
+    /// <summary>Gives an object back to its pool and forgets it. It stays as it is until the next frame.</summary>
     public void ReleasePoolObject<T>(ref T? poolObject) where T : Component, IPoolObject
     {
         if (!poolObject.IsAlive()) return;

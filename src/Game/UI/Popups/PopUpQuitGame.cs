@@ -6,7 +6,7 @@ public sealed class PopUpQuitGame : BasePopUpSelect
 
     public override void OnBackButton() => OnCancelClick();
 
-    /// <summary>It can be asked for while the game loads.</summary>
+    /// <summary>Lies above the covers, as the question can be asked while the game loads.</summary>
     protected internal override void Compose()
     {
         Object.Add(new Canvas { OverridesSorting = true, SortingOrder = FaderController.OrderAboveCovers });

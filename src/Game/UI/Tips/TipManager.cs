@@ -26,7 +26,7 @@ public sealed class TipManager : Component, IUpdate
         return tip;
     }
 
-    /// <summary>Requests that still wait are dropped too.</summary>
+    /// <summary>Closes tips, and drops requests that still wait.</summary>
     public void CloseTips(bool force, Func<UITipEntity, bool>? predicate = null)
     {
         foreach (var tip in showing.Concat(tipsToOpen).ToArray())

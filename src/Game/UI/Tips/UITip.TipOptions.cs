@@ -15,10 +15,10 @@ public sealed partial class UITip
         /// <summary>The point on the screen that the arrow touches.</summary>
         public Vector2 Position { get; init; }
 
-        /// <summary>Tells where that point is now. Without it the tip keeps to whatever lay under the point at the request.</summary>
+        /// <summary>Tells where <see cref="Position"/> is now. Without it the tip keeps to what lay there at the request.</summary>
         public Func<Vector2>? Follow { get; init; }
 
-        /// <summary>The bubble becomes a child of it and points at its pivot.</summary>
+        /// <summary>The object whose child the bubble becomes, and at whose pivot it points.</summary>
         public SceneObject? ParentTransform { get; init; }
 
         public bool SkipOpenAnimation { get; init; }

@@ -48,7 +48,7 @@ public sealed partial class UITip(Bubble bubble, Label header, UIBubbleWindowAni
         if (anchor != TipAnchor.None) bubble.PutArrow(EdgeOf(anchor), Along(anchor));
     }
 
-    /// <summary>One arrow serves all sides.</summary>
+    /// <summary>The bubble's arrow. One serves all sides.</summary>
     public Image? GetImage(TipAnchor anchor) => anchor == TipAnchor.None ? null : bubble.Arrow.Get<Image>();
 
     public void SetAnimationFinishedCallback(Action callback) => AnimationFinished += callback;

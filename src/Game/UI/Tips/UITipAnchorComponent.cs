@@ -8,7 +8,7 @@ public sealed class UITipAnchorComponent : Component
     UITipEntity? lastTip;
     WindowUI? parentWindow;
 
-    /// <summary>The arrow touches its pivot. Without one it touches the element, in the middle of the edge that faces the bubble.</summary>
+    /// <summary>The arrow touches its pivot; without one, the middle of the element's edge that faces the bubble.</summary>
     public Rect? Anchor { get; init; }
 
     public UITip.TipOptions Options { get; set; } = new();

@@ -72,7 +72,7 @@ public sealed partial class TopPanel : Component
         });
     }
 
-    /// <summary>Lasts until the next state.</summary>
+    /// <summary>Lets another counter show the stars too, until the bar's next state.</summary>
     public void BindStarView(CurrencySlot currencySlot) =>
         BindCurrencyView(currencySlot, CurrencyManager.GetCurrency(CurrencyTypes.STARS)).AddTo(stateDisposable);
 

@@ -44,7 +44,7 @@ public sealed partial class UIManager : MBSingleton<UIManager>, IUpdate, ILateUp
     /// <summary>Where icons fly: over the top bar, and below the tips.</summary>
     public Rect EffectsLayer { get; private set; } = null!;
 
-    /// <summary>Where they fly while windows are to cover them.</summary>
+    /// <summary>Where icons fly while windows are to cover them.</summary>
     public Rect EffectsUnderWindowsLayer { get; private set; } = null!;
 
     public RaceScreen RaceScreenController => (RaceScreen)GetScreen(UiScreens.Race)!;
@@ -187,7 +187,7 @@ public sealed partial class UIManager : MBSingleton<UIManager>, IUpdate, ILateUp
 
     public void CloseTips(bool force = false) => TipManager.CloseTips(force);
 
-    /// <summary>Blinks for a while.</summary>
+    /// <summary>Lets the icon of a lost connection blink for a while.</summary>
     public void ShowConnectionProblem() => connectionProblem.ConnectionProblem();
 
     public void Update()

@@ -26,7 +26,7 @@ public abstract class ViewUI : Component
     /// <summary>What the top bar shows while this view is the uppermost.</summary>
     public virtual TopPanel.State TopPanelState { get; } = new();
 
-    /// <summary>The one on its own object if no other is named.</summary>
+    /// <summary>How the view comes and goes: the animation on its own object if no other is named.</summary>
     public UiViewAnimation? UiAnimation { get => field ?? Get<UiViewAnimation>(); set; }
 
     /// <summary>What the view listens to until it closes, such as its buttons.</summary>

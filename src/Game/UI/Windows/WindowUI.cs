@@ -35,7 +35,7 @@ public abstract class WindowUI : ViewUI
     /// <summary>The window above has closed and this one is the uppermost again.</summary>
     public virtual void OnCloseHigherWindow() { }
 
-    /// <summary>Comes before the window opens.</summary>
+    /// <summary>Takes what the window is about, before it opens.</summary>
     public virtual void SetWindowConfig(BaseWindowConfig config) { }
 
     public override string ToString() => $"Level: {Level}; Parent: {Parent}; Name: {Object.Name}";

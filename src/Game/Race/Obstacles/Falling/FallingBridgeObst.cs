@@ -13,7 +13,7 @@ public sealed class FallingBridgeObst(Vector2[] joints, SlabKind kind, Rubble ru
 
     internal Crumbling Crumbling { get; private set; } = null!;
 
-    /// <summary>Unless it still sounds.</summary>
+    /// <summary>Plays the crash, unless the last one still sounds.</summary>
     public void PlayDemolitionSound()
     {
         if (demolitionClip.Source is { IsPlaying: true }) return;

@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>The colours of something that crumbles, as "#RRGGBB", and what comes off it.</summary>
 public sealed record Rubble(string Light, string Base, string Dark)
 {
-    /// <summary>As it is drawn.</summary>
+    /// <summary>The colours in which rock is drawn.</summary>
     static readonly Rubble rock = new("#C4BBC8", "#8F86A0", "#5E5878");
 
     /// <summary>Gives drawings of rock these colours.</summary>
@@ -19,13 +19,13 @@ public sealed record Rubble(string Light, string Base, string Dark)
         _ => OfRock(planet),
     };
 
-    /// <summary>Sinks from a line.</summary>
+    /// <summary>Dust that sinks from a line.</summary>
     public ParticleSettings Dust(float width, float rate) => Falling(ParticleEffects.WheelDust(Light, Base), width, rate) with
     {
         Size = (0.14f, 0.3f), Lifetime = (0.6f, 1.1f), Drag = 2, Gravity = 3,
     };
 
-    /// <summary>Trickle from a line.</summary>
+    /// <summary>Pebbles that trickle from a line.</summary>
     public ParticleSettings Pebbles(float width, float rate) => Falling(ParticleEffects.Crumbs(Light, Base, Dark), width, rate) with
     {
         Size = (0.1f, 0.22f), Lifetime = (0.8f, 1.2f), Gravity = 10,

@@ -5,7 +5,7 @@ public interface IHeader
 {
     void UpdateView(RaceStatsWindowConfig config);
 
-    /// <summary>To be played one after another.</summary>
+    /// <summary>The steps in which the header shows a win, to be played one after another.</summary>
     List<Sequence> GetAtomicWinTweens();
 
     List<Sequence> GetAtomicLoseTweens();

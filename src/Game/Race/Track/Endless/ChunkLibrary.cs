@@ -10,7 +10,7 @@ public sealed class ChunkLibrary
     const float ShortestChunk = 40, LongestChunk = 80;
     const int MostIcons = 12;
 
-    /// <summary>Of the first chunks; each further round is one step harder.</summary>
+    /// <summary>The difficulties of the first chunks; each further round is one step harder.</summary>
     public static readonly IReadOnlyList<int> Difficulties = [0, 0, 1, 0, 1, 1, 2, 1, 2, 3];
 
     /// <exception cref="TrackMistake">Names the file.</exception>

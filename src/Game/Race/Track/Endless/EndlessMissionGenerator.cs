@@ -18,7 +18,7 @@ public sealed class EndlessMissionGenerator(
     float rightBorder = track.ChunkLength;
     int boxesClaimed, currencyCounter, firstAwake;
 
-    /// <summary>From left to right.</summary>
+    /// <summary>The chunks that were laid, from left to right.</summary>
     public IReadOnlyList<TrackObjectsController> SpawnedChunks => spawnedChunks;
 
     /// <summary>Takes all chunks away; those of the current mission's seed come next.</summary>
@@ -80,7 +80,7 @@ public sealed class EndlessMissionGenerator(
         return MathF.Min(lowest, track.Plan.Surface.LowestBetween(left, right));
     }
 
-    /// <summary>The last box repeats.</summary>
+    /// <summary>What is in the next crate. The last one repeats.</summary>
     public IReadOnlyList<CurrencyItem> GetNextCurrencyBox() => track.GeneratorBoxCurrencies is { Count: > 0 } boxes
         ? boxes[Math.Min(boxesClaimed++, boxes.Count - 1)].Currencies
         : EmptyReward;

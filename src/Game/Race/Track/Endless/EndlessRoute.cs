@@ -26,7 +26,7 @@ public sealed class EndlessRoute
         return plan.Surface.HeightAt(x - left);
     }
 
-    /// <summary>Infinite under the open sky.</summary>
+    /// <summary>The height of the ceiling over a place; infinite under the open sky.</summary>
     public float CeilingAt(float x)
     {
         var (left, plan) = PieceAt(x);

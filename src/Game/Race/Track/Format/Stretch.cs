@@ -6,10 +6,10 @@ public abstract class Stretch
     /// <summary>Other ground than the planet's.</summary>
     public PatchMaterial? Patch { get; init; }
 
-    /// <summary>What stands on it.</summary>
+    /// <summary>What stands on the stretch.</summary>
     public TrackThing[] Things { get; init; } = [];
 
-    /// <summary>Then its rims must be sharp, or wheels would dip before the first slab.</summary>
+    /// <summary>Whether it has a bridge. Then its rims must be sharp, or wheels would dip before the first slab.</summary>
     protected bool IsBridged => Things.Any(thing => thing is BridgeThing);
 
     /// <summary>Leads the line on, or throws a <see cref="TrackMistake"/>. It runs beside the frame, so it touches no scene.</summary>

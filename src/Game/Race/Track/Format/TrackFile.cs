@@ -23,7 +23,7 @@ public sealed partial class TrackFile
     /// <summary>Of a chunk: from 0 for the first of a run to 3.</summary>
     public int? Difficulty { get; init; }
 
-    /// <summary>From left to right.</summary>
+    /// <summary>The pieces of the track, from left to right.</summary>
     public required Stretch[] Stretches { get; init; }
 
     /// <summary>Its path within the folder, without the ending.</summary>
@@ -34,7 +34,7 @@ public sealed partial class TrackFile
 
     public static TrackFile Load(string name) => Parse(name, App.Assets.Text(PathOf(name)));
 
-    /// <summary>All of a folder, by their names.</summary>
+    /// <summary>All tracks of a folder, by their names.</summary>
     public static IEnumerable<TrackFile> LoadAll(string folder) => App.Assets.List(ResourcesManager.TRACK_PREFIX + folder)
         .Where(path => path.EndsWith(".json")).Select(path => Load($"{folder}/{Path.GetFileNameWithoutExtension(path)}"));
 

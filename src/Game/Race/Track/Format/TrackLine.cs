@@ -11,10 +11,10 @@ public sealed class TrackLine(Vector2 start)
 
     public Vector2 End => corners[^1];
 
-    /// <summary>Of the ground.</summary>
+    /// <summary>The corners of the ground.</summary>
     public Vector2[] Corners => [.. corners];
 
-    /// <summary>The same without hollows.</summary>
+    /// <summary>The corners of the ground without its hollows.</summary>
     public Vector2[] Road => [.. road];
 
     public void Straight(float length, float rise = 0)
@@ -31,7 +31,7 @@ public sealed class TrackLine(Vector2 start)
         foreach (var piece in isSharp ? [edge, rise - edge * 2, edge] : new[] { rise }) Straight(0, piece);
     }
 
-    /// <summary>Begins and ends level.</summary>
+    /// <summary>Adds a slope that begins and ends level.</summary>
     public void Slope(float length, float rise) => Bend(length, share => rise * (1 - MathF.Cos(share * MathF.PI)) / 2);
 
     /// <param name="riseAt">By the share of the length.</param>

@@ -48,7 +48,7 @@ public sealed class TrackPlan
 
     public TrackFile File { get; }
 
-    /// <summary>Up to the finish, or to where the next chunk begins.</summary>
+    /// <summary>The metres up to the finish, or to where the next chunk begins.</summary>
     public float Length { get; }
 
     public Surface Surface { get; }
@@ -56,19 +56,19 @@ public sealed class TrackPlan
     /// <summary>The ground, but straight across gaps and pools.</summary>
     public Surface Road { get; }
 
-    /// <summary>Their undersides.</summary>
+    /// <summary>The undersides of the track's ceilings.</summary>
     public IReadOnlyList<Surface> Ceilings => field ??=
         [.. File.Stretches.Zip(spans).SelectMany(laid => laid.First.Things.OfType<CeilingThing>().Select(thing => thing.Underside(laid.Second)))];
 
-    /// <summary>Of the start track of an endless mission: what follows it.</summary>
+    /// <summary>What follows the start track of an endless mission; other tracks have none.</summary>
     public ChunkLibrary? Library { get; private init; }
 
     public Template Template => field ??= new(File.Name, Build);
 
-    /// <summary>With the start platform and a finish.</summary>
+    /// <summary>Plans a track with the start platform and a finish.</summary>
     public static TrackPlan ForMission(TrackFile file, Planet planet, float length) => new(file, planet, hasStart: true, length);
 
-    /// <summary>With the start platform; it ends where the first chunk begins.</summary>
+    /// <summary>Plans the start of an endless track, with the start platform. It ends where the first chunk begins.</summary>
     public static TrackPlan ForEndless(TrackFile file, Planet planet, ChunkLibrary library)
     {
         var plan = new TrackPlan(file, planet, hasStart: true, finish: null) { Library = library };

@@ -12,7 +12,7 @@ public record TrackSpan(Vector2 Start, Vector2 End, Surface Surface, Surface Roa
     /// <summary>A point above the road, so many metres into the stretch.</summary>
     public Vector2 OnRoad(float at, float height = 0) => new(Start.X + at, Road.HeightAt(Start.X + at) + height);
 
-    /// <summary>The same, but down in a gap or a pool if one is there.</summary>
+    /// <summary>A point above the ground, so many metres into the stretch: down in a gap or a pool if one is there.</summary>
     public Vector2 OnFloor(float at, float height = 0) => new(Start.X + at, Surface.HeightAt(Start.X + at) + height);
 
     /// <summary>Whether there is neither a gap nor a pool.</summary>

@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>Something that stands on a stretch. Measures are metres.</summary>
 public abstract class TrackThing
 {
-    /// <summary>From the beginning of its stretch.</summary>
+    /// <summary>Metres from the beginning of its stretch.</summary>
     public float At { get; init; }
 
     /// <summary>Throws a <see cref="TrackMistake"/> if it can't be built. It runs beside the frame, so it touches no scene.</summary>

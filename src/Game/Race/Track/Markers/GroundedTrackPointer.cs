@@ -32,7 +32,7 @@ public sealed class GroundedTrackPointer(string drawing, string layer) : TrackPo
         Object.Active = ground is not null;
     }
 
-    /// <summary>It gets its look when it is armed.</summary>
+    /// <summary>Adds nothing yet: the marker gets its look when it is armed.</summary>
     protected override void OnCreated() { }
 
     /// <summary>The nearest, as the first would be the top of a ceiling; never an underside, nor a boulder that may be pushed away.</summary>

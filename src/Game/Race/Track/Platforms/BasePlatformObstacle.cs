@@ -25,7 +25,7 @@ public abstract class BasePlatformObstacle : BaseObst
         foreach (var decal in Decals) decal.Object.Active = decal.Biome == location.Biome;
     }
 
-    /// <summary>Adds one for each planet; none shows until the planet is known.</summary>
+    /// <summary>Adds a decoration for each planet; none shows until the planet is known.</summary>
     protected List<DecalItem> AddDecals(Vector2 place, int order)
     {
         List<DecalItem> decals = [.. WorldPictures.Planets.Select(planet =>

@@ -31,7 +31,7 @@ public abstract class Thruster : RoverPartBaseSpecialPhysics
     protected float Force(float strength) =>
         strength * Power * App.Time.FixedStep / MathF.Max(MathF.Abs(RoverBlackBox.Instance!.RealSpeedGlobal.Value), MIN_FORCE_SPEED);
 
-    /// <summary>Pays for a step.</summary>
+    /// <summary>Takes the energy for a physics step.</summary>
     /// <param name="input">How far the pedal or button is pressed.</param>
     protected void Spend(float input) => RoverBlackBox.Instance!.SpendEnergy(MathF.Abs(input) * Consumption * App.Time.FixedStep);
 

@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <param name="angles">Where it lies on the roller, in its order.</param>
 public sealed class RoverPartTrackRoller(SceneObject target, float radius, params float[] angles) : Component, IBeforeDraw
 {
-    /// <summary>Before the belt.</summary>
+    /// <summary>Runs before the belt.</summary>
     public override int Order => -1;
 
     public SceneObject[] RollerPoints =>

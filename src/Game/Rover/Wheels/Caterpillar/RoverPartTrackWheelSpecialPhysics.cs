@@ -15,7 +15,7 @@ public sealed partial class RoverPartTrackWheelSpecialPhysics : RoverPartWheelSp
 
     public void Update() => band.Speed = Angle.ToRadians(MainRoller.WheelComponent.WheelRigidbody.AngularVelocity);
 
-    /// <summary>That of the arm which is strained most.</summary>
+    /// <summary>How far the arm that is strained most is pressed.</summary>
     public override float GetSpringRatio()
     {
         var most = 0f;

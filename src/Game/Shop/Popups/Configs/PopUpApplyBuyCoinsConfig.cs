@@ -9,6 +9,6 @@ public sealed class PopUpApplyBuyCoinsConfig : BaseWindowConfig
 
     public PurchaseDataItem? CurrencyInAppDataItem { get; init; }
 
-    /// <summary>Where its tile stands.</summary>
+    /// <summary>Where the pack's tile stands on the screen.</summary>
     public Vector2 CurrencyUiElementPos { get; init; }
 }

@@ -3,13 +3,13 @@ namespace Dunetrekka.Game;
 /// <summary>An offer that a pop-up is to sell.</summary>
 public sealed class PopUpBuyPackConfig : BaseWindowConfig
 {
-    /// <summary>Of a part pack or a chest, or the full id of a product.</summary>
+    /// <summary>The id of a part pack or a chest, or the full id of a product.</summary>
     public string ID { get; init; } = "";
 
-    /// <summary>None for what is sold for the game's own money.</summary>
+    /// <summary>The store's product; none for what is sold for the game's own money.</summary>
     public PurchaseDataItem? InAppPurchaseDataItem { get; init; }
 
-    /// <summary>Of one pack; none for what the store sells.</summary>
+    /// <summary>The price of one pack; none for what the store sells.</summary>
     public CurrencyItem? Price { get; init; }
 
     /// <summary>In the player's language.</summary>

@@ -10,7 +10,7 @@ public sealed class ShopItemUIAnimation(
 
     int index;
 
-    /// <summary>Beyond the last look it stays as it is.</summary>
+    /// <summary>Takes a look by its rank. Beyond the last one nothing changes.</summary>
     public void SetBackground(int index)
     {
         if (index >= looks.Length) return;

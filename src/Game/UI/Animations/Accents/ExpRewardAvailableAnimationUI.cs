@@ -8,7 +8,7 @@ public sealed class ExpRewardAvailableAnimationUI(Graphic background, params Rec
     /// <summary>As good as endless, but it can be completed, which puts the size back.</summary>
     const int Cycles = 99999;
 
-    /// <summary>Its own rectangle if no other is named.</summary>
+    /// <summary>What moves; the component's own rectangle if no other is named.</summary>
     public Rect Container { get => field ?? Object.Rect!; init; }
 
     public float DelayBetweenCycles { get; init; } = 1.5f;

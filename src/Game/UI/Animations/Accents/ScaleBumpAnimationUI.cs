@@ -5,7 +5,7 @@ public sealed class ScaleBumpAnimationUI : Component
 {
     Sequence? bump;
 
-    /// <summary>Its own rectangle if no other is named.</summary>
+    /// <summary>What moves; the component's own rectangle if no other is named.</summary>
     public Rect Container { get => field ?? Object.Rect!; init; }
 
     public float MaxScale { get; init; } = 1.2f;

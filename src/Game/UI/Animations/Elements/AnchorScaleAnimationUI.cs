@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>A stretched rectangle unfolds by its anchors.</summary>
 public class AnchorScaleAnimationUI : BaseWindowElementAnimationUI
 {
-    /// <summary>Its own rectangle if no other is named.</summary>
+    /// <summary>What moves; the component's own rectangle if no other is named.</summary>
     public Rect Container { get => field ?? Object.Rect!; init; }
 
     public float ScaleTime { get; init; } = 0.3f;

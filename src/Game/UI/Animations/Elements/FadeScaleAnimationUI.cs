@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>Pops up and fades in.</summary>
 public class FadeScaleAnimationUI : BaseWindowElementAnimationUI
 {
-    /// <summary>Its own rectangle if no other is named.</summary>
+    /// <summary>What moves; the component's own rectangle if no other is named.</summary>
     public Rect Container { get => field ?? Object.Rect!; init; }
 
     public float AnimationTime { get; init; } = 0.3f;

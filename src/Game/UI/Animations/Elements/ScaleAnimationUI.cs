@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>Goes from one scale to another after a delay, once or in a loop.</summary>
 public sealed class ScaleAnimationUI : BaseWindowElementAnimationUI
 {
-    /// <summary>Its own rectangle if no other is named.</summary>
+    /// <summary>What moves; the component's own rectangle if no other is named.</summary>
     public Rect Container { get => field ?? Object.Rect!; set; }
 
     public float ScaleTime { get; set; } = 0.4f;

@@ -10,7 +10,7 @@ public readonly record struct AudioClipConfig()
     /// <summary>A share of the clip's own volume; more than 1 counts as 1.</summary>
     public float Volume { get; init; } = 1;
 
-    /// <summary>Which of the clip's variants.</summary>
+    /// <summary>The number of the clip's variant to play.</summary>
     public int ClipListIndex { get; init; } = AnyVariant;
 
     /// <summary>The point of the world that it comes from.</summary>

@@ -8,7 +8,7 @@ public sealed record MultiValue(IReadOnlyList<string> Files, float Volume = 1)
 
     public IReadOnlyList<Sound> AudioList => field ??= [.. Files.Select(App.Audio.Sound)];
 
-    /// <summary>Any of them, but never the same twice in a row.</summary>
+    /// <summary>Any variant, but never the same twice in a row.</summary>
     public Sound GetClip()
     {
         if (AudioList.Count == 1) return AudioList[0];

@@ -6,7 +6,7 @@ public enum BackgroundType
     None = 0,
     Menu = 1,
 
-    /// <summary>The same as <see cref="Menu"/>.</summary>
+    /// <summary>The garage has the music of the <see cref="Menu"/>.</summary>
     Constructor = 2,
     Race = 3,
     XmasRoulette = 4,

@@ -33,7 +33,7 @@ public sealed class HexagonParticleControllerUI(ParticleSystem particles) : Comp
     public float TimeBetweenShapesSpawnLower { get; init; }
     public float TimeBetweenShapesSpawnUpper { get; init; } = 1.5f;
 
-    /// <summary>Another one each time.</summary>
+    /// <summary>A random lifetime, another one each time.</summary>
     public float ParticleStartLifeTime => particles.Settings.Lifetime.Pick();
 
     Vector2 Pitch => ParticleSize + Space;
@@ -58,7 +58,7 @@ public sealed class HexagonParticleControllerUI(ParticleSystem particles) : Comp
 
     protected override void OnDisabled() => nextCycle?.Dispose();
 
-    /// <summary>Measures anew each time, as the window may have been resized.</summary>
+    /// <summary>Finds new patches. It measures anew each time, as the window may have been resized.</summary>
     HexagonShapeParticleUI[] NewShapes()
     {
         var cells = (Vector2.Max(Object.Rect!.Size, default) + ParticleSize / 2) / Pitch;

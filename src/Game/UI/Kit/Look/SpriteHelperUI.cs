@@ -21,7 +21,7 @@ public sealed class SpriteHelperUI
     /// <summary>The attributes that have an icon.</summary>
     public IReadOnlyList<RoverPartProperties> AllCategories { get; } = Enum.GetValues<RoverPartProperties>();
 
-    /// <summary>Their icons, in the same order.</summary>
+    /// <summary>The icons of <see cref="AllCategories"/>, in the same order.</summary>
     public IReadOnlyList<Sprite> AllSprites => [.. AllCategories.Select(property => GetSpriteByAttribute(property)!)];
 
     /// <summary>Shows in the garage where two parts are joined.</summary>
@@ -72,10 +72,10 @@ public sealed class SpriteHelperUI
         _ => null,
     };
 
-    /// <summary>A large heap.</summary>
+    /// <summary>A large heap of a currency.</summary>
     public Sprite? GetRewardSprite(CurrencyTypes type) => HeapOf(type) is { } heap ? Reward(heap + "_large") : null;
 
-    /// <summary>A small heap.</summary>
+    /// <summary>A small heap of a currency.</summary>
     public Sprite? GetRewardSpriteSmallPack(CurrencyTypes type) => HeapOf(type) is { } heap ? Reward(heap + "_small") : null;
 
     public Sprite? GetCurrencySpriteMiniPack(CurrencyTypes type) => type switch

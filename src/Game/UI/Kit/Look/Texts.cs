@@ -27,7 +27,7 @@ public static class Texts
 
     extension(TextStyle style)
     {
-        /// <summary>For cream ground.</summary>
+        /// <summary>The style for cream ground.</summary>
         public TextStyle Dark => style with { Color = Colors.DarkText, Outline = null };
 
         public TextStyle Quiet => style with { Color = Colors.QuietText, Outline = null };

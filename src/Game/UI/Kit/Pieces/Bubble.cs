@@ -12,7 +12,7 @@ public sealed class Bubble(Label label, Rect arrow) : Component
 
     public Label Label => label;
 
-    /// <summary>Its position is the point that it touches.</summary>
+    /// <summary>The arrow. Its position is the point that it touches.</summary>
     public Rect Arrow => arrow;
 
     public string Text

@@ -41,7 +41,7 @@ public sealed class PartCard : Component
     /// <summary>The bar of <see cref="Progress"/>, for those who animate it.</summary>
     public CardSliderAnimationUI Cards { get; }
 
-    /// <summary>None for a free place.</summary>
+    /// <summary>The part's picture; none for a free place.</summary>
     public Sprite? Part
     {
         get => Picture.Sprite;
@@ -69,7 +69,7 @@ public sealed class PartCard : Component
         }
     }
 
-    /// <summary>How many there are, in the dark field.</summary>
+    /// <summary>How many copies there are, in the dark field.</summary>
     public string Count
     {
         get => count.Text;

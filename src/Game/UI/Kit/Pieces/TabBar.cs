@@ -20,7 +20,7 @@ public sealed class TabBar(Stack row) : Component
         }
     }
 
-    /// <summary>The first one is chosen until told otherwise.</summary>
+    /// <summary>Adds a tab. The first one is chosen until told otherwise.</summary>
     public Tab AddTab(string name, string text, Sprite? picture = null)
     {
         var index = tabs.Count;

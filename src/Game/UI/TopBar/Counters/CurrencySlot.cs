@@ -74,7 +74,7 @@ public class CurrencySlot(Image icon, Label label) : Component
 
     public void SetCurrencyIcon(CurrencyTypes type) => icon.Sprite = SpriteHelperUI.Instance.GetCurrencyImage(type);
 
-    /// <summary>Without its buttons it has no "+" and opens no bubble.</summary>
+    /// <summary>Switches the buttons on or off. Without them the counter has no "+" and opens no bubble.</summary>
     public void SetButtonsState(bool isActive)
     {
         areButtonsActive = isActive;
@@ -86,7 +86,7 @@ public class CurrencySlot(Image icon, Label label) : Component
 
     public void ShowOrHideTip() => Tip?.RotateStates(TipText());
 
-    /// <summary>False when it has no bubble.</summary>
+    /// <summary>Opens the counter's bubble; false when it has none.</summary>
     public bool TryShowTip()
     {
         Tip?.Show(TipText());

@@ -3,16 +3,16 @@ namespace Dunetrekka.Game;
 /// <summary>A hill, or several alike in a row.</summary>
 public sealed class HillStretch : Stretch
 {
-    /// <summary>Of each hill.</summary>
+    /// <summary>The length of each hill.</summary>
     public required float Length { get; init; }
 
-    /// <summary>Below 0 it is a dip.</summary>
+    /// <summary>The height of each hill; below 0 it is a dip.</summary>
     public required float Height { get; init; }
 
     /// <summary>How far in the top lies; in the middle when left out.</summary>
     public float? Crest { get; init; }
 
-    /// <summary>How much higher each ends than it began.</summary>
+    /// <summary>How much higher each hill ends than it began.</summary>
     public float Rise { get; init; }
 
     public int Count { get; init; } = 1;

@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>Free corners, for what is special.</summary>
 public sealed class PointsStretch : Stretch
 {
-    /// <summary>From where it begins; x never decreases.</summary>
+    /// <summary>The corners, from where the stretch begins; x never decreases.</summary>
     public required Vector2[] Points { get; init; }
 
     public override void Shape(TrackLine line)

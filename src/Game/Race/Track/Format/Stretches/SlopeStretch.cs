@@ -5,7 +5,7 @@ public sealed class SlopeStretch : Stretch
 {
     public required float Length { get; init; }
 
-    /// <summary>Below 0 it goes down.</summary>
+    /// <summary>How much higher the slope ends than it began; below 0 it goes down.</summary>
     public required float Rise { get; init; }
 
     public override void Shape(TrackLine line) => line.Slope(Length, Rise);

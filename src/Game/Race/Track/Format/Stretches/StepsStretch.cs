@@ -3,10 +3,10 @@ namespace Dunetrekka.Game;
 /// <summary>Stairs, or a single ledge: each step is a face and then a tread.</summary>
 public sealed class StepsStretch : Stretch
 {
-    /// <summary>Of each step.</summary>
+    /// <summary>The length of each step.</summary>
     public required float Length { get; init; }
 
-    /// <summary>Of each step; below 0 they lead down.</summary>
+    /// <summary>The height of each step; below 0 they lead down.</summary>
     public required float Rise { get; init; }
 
     /// <summary>How much of the length the face takes; 0 is upright.</summary>

@@ -8,13 +8,13 @@ public sealed class CoinsThing : TrackThing
     /// <summary>Five to seven look best.</summary>
     public int Count { get; init; } = 6;
 
-    /// <summary>Of its ends.</summary>
+    /// <summary>The height of the row's ends above the road.</summary>
     public float Height { get; init; } = 1.2f;
 
-    /// <summary>How much higher its middle is.</summary>
+    /// <summary>How much higher the middle of the row is than its ends.</summary>
     public float Arc { get; init; } = 1.1f;
 
-    /// <summary>From one coin to the next.</summary>
+    /// <summary>Metres from one coin to the next.</summary>
     public float Spacing { get; init; } = 0.85f;
 
     public override void Check(TrackSpan span) => TrackMistake.Unless(Count > 0 && Spacing > 0, "coins need a count and a spacing");

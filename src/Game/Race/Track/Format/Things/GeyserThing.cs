@@ -17,10 +17,10 @@ public sealed class GeyserThing : TrackThing
     /// <summary>Metres a second that the eruption gives to whatever it meets.</summary>
     public float Kick { get; init; } = 7;
 
-    /// <summary>Newtons on each body while it stands.</summary>
+    /// <summary>Newtons on each body in the pillar while it stands.</summary>
     public float Lift { get; init; } = 180;
 
-    /// <summary>Share a second that they lose of their speed along it.</summary>
+    /// <summary>The share of their speed along the pillar that bodies lose in a second.</summary>
     public float Drag { get; init; } = 6;
 
     /// <summary>Seconds, as are the next three.</summary>

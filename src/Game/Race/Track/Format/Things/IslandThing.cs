@@ -5,10 +5,10 @@ namespace Dunetrekka.Game;
 /// <summary>Ground in the air, to drive on or under. With one end in a wall it is an overhang.</summary>
 public sealed class IslandThing : TrackThing
 {
-    /// <summary>Of its top's left end.</summary>
+    /// <summary>The height of the left end of its top above the road.</summary>
     public required float Height { get; init; }
 
-    /// <summary>The further corners of its top, from there.</summary>
+    /// <summary>The further corners of its top, from the left end.</summary>
     public required Vector2[] Points { get; init; }
 
     public float Thickness { get; init; } = 1.5f;

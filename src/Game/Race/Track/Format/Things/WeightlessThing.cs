@@ -5,10 +5,10 @@ public sealed class WeightlessThing : TrackThing
 {
     public required float Length { get; init; }
 
-    /// <summary>Of its top, above the road where it begins.</summary>
+    /// <summary>The height of its upper edge, above the road where it begins.</summary>
     public required float Height { get; init; }
 
-    /// <summary>The same for its lower edge; a metre below the lowest road when left out.</summary>
+    /// <summary>The height of its lower edge, above the road where it begins; a metre below the lowest road when left out.</summary>
     public float? Bottom { get; init; }
 
     public override void Check(TrackSpan span) =>

@@ -8,13 +8,13 @@ public sealed class BridgeThing : TrackThing
 {
     public required SlabKind Slabs { get; init; }
 
-    /// <summary>Up to the end of its stretch when left out.</summary>
+    /// <summary>The bridge's length; it leads to the end of its stretch when left out.</summary>
     public float? Length { get; init; }
 
-    /// <summary>Of both ends.</summary>
+    /// <summary>The height of both ends above the road.</summary>
     public float Height { get; init; }
 
-    /// <summary>How much higher its middle is.</summary>
+    /// <summary>How much higher the middle of the bridge is than its ends.</summary>
     public float Arc { get; init; }
 
     /// <summary>Seconds from the first touch until a slab drops.</summary>

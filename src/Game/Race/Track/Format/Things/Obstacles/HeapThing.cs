@@ -11,19 +11,19 @@ public abstract class HeapThing : TrackThing
     /// <summary>How many lie in each row, from the ground up.</summary>
     public int[] Rows { get; init; } = [1];
 
-    /// <summary>The width of each; its kind's own when left out.</summary>
+    /// <summary>The width of each thing; that of its kind when left out.</summary>
     public float? Size { get; init; }
 
     /// <summary>From middle to middle; they touch when it is left out.</summary>
     public float? Spacing { get; init; }
 
-    /// <summary>Of a level place above the road, such as an island, if they don't lie on the ground.</summary>
+    /// <summary>The height of a level place above the road, such as an island, if the things don't lie on the ground.</summary>
     public float? Height { get; init; }
 
-    /// <summary>They keep still until the cockpit is so far before the place.</summary>
+    /// <summary>The things keep still until the cockpit is so far before their place.</summary>
     public float? Release { get; init; }
 
-    /// <summary>Of each.</summary>
+    /// <summary>The width and height of each thing.</summary>
     protected abstract Vector2 Extent { get; }
 
     protected abstract bool IsRound { get; }
@@ -57,7 +57,7 @@ public abstract class HeapThing : TrackThing
         }
     }
 
-    /// <summary>Makes an object one of them.</summary>
+    /// <summary>Makes an object one of the heap's things.</summary>
     /// <param name="look">Differs among neighbours.</param>
     protected abstract void Fill(SceneObject thing, Planet planet, int look);
 

@@ -3,10 +3,10 @@ namespace Dunetrekka.Game;
 /// <summary>Walls of ice, one right behind the other from its place on.</summary>
 public sealed class IceWallThing : TrackThing
 {
-    /// <summary>Of each.</summary>
+    /// <summary>The health of each wall.</summary>
     public float Health { get; init; } = 80;
 
-    /// <summary>They are thicker in proportion.</summary>
+    /// <summary>The height of each wall. Higher ones are thicker in proportion.</summary>
     public float Height { get; init; } = RoverTrackObstacle.Height;
 
     public int Count { get; init; } = 1;

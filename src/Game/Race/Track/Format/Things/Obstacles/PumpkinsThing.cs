@@ -4,10 +4,10 @@ namespace Dunetrekka.Game;
 
 public sealed class PumpkinsThing : HeapThing
 {
-    /// <summary>Of each.</summary>
+    /// <summary>The health of each pumpkin.</summary>
     public float Health { get; init; } = 6;
 
-    /// <summary>Makes them round.</summary>
+    /// <summary>Whether they are round, so that they roll.</summary>
     public bool Roll { get; init; }
 
     protected override Vector2 Extent => new Vector2(1, Roll ? 1 : PumpkinTrackObstacle.Flatness) * (Size ?? 1.1f);

@@ -3,13 +3,13 @@ namespace Dunetrekka.Game;
 /// <summary>Loose rocks that drop stones on its place. They hang on a ceiling or an island, which is a thing of its own.</summary>
 public sealed class StonesThing : TrackThing
 {
-    /// <summary>Of the rock that they hang on.</summary>
+    /// <summary>The height above the road of the rock that they hang on.</summary>
     public required float Height { get; init; }
 
     /// <summary>How far before the place the rover sets them off.</summary>
     public float Before { get; init; } = 16;
 
-    /// <summary>Seconds from then until the stone drops.</summary>
+    /// <summary>Seconds from when the rover sets them off until the stone drops.</summary>
     public float Drop { get; init; } = 1.8f;
 
     /// <summary>Seconds of calm before the rocks shake again.</summary>
