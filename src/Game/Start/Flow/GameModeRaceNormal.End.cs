@@ -112,7 +112,9 @@ partial class GameModeRaceNormal
     void FinishMission(RaceStatsWindowConfig config)
     {
         var mission = (CompanyUserMission)Progress.CurrentMission;
-        var (wasCompleted, had3Stars, times) = (mission.IsCompleted, mission.HasAllStars, RaceTimes);
+        var wasCompleted = mission.IsCompleted;
+        var had3Stars = mission.HasAllStars;
+        var times = RaceTimes;
         ReplayController.Instance.StopRecording(!wasCompleted || times[0] < mission.BestTimes.DefaultIfEmpty(int.MaxValue).Min());
 
         var hasAnswer = false;
