@@ -7,7 +7,7 @@ public sealed class RoverPhysicsElementAdditionalJoint(SceneObject pivot) : Comp
 
     public Body Rb2d => Get<Body>()!;
 
-    /// <summary>In the middle of the body's screws.</summary>
+    /// <summary>An object in the middle of the body's screws.</summary>
     public SceneObject JointPivotTransform => pivot;
 
     /// <summary>The link that was last put on the body.</summary>

@@ -12,7 +12,7 @@ public sealed class ConstructorEffects : Component
     readonly List<Vector2> weldingQueue = [];
     ParticleSystem dust = null!, welding = null!, flash = null!;
 
-    /// <summary>Comes out from behind the part's edges.</summary>
+    /// <summary>Lets dust come out from behind a part's edges.</summary>
     public void DustUnderParts(RoverModelElement part)
     {
         var (width, height) = part.SizeInGridCells;

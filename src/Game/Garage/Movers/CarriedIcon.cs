@@ -17,7 +17,7 @@ sealed class CarriedIcon : Component, IUpdate
     /// <summary>How large it is, against the part on the grid.</summary>
     public float Size => Object.Scale.X / PixelsPerUnit;
 
-    /// <summary>Of the art of parts on the grid.</summary>
+    /// <summary>Pixels for each unit of the art of parts on the grid.</summary>
     static float PixelsPerUnit => App.Screen.Size.Y / (2 * CameraManager.Instance.EngineCamera.Size) / Sprite.UnitsPerMetre;
 
     float ScaleOnCard

@@ -9,7 +9,7 @@ public sealed class GridPartMoverUI : BasePartMoverUI, IPointerEnter, IPointerEx
 
     RoverModelElement? lit, pressed;
 
-    /// <summary>Was clicked while something still turned.</summary>
+    /// <summary>The part that was clicked while something still turned.</summary>
     RoverModelElement? waiting;
 
     bool isUnderPointer;

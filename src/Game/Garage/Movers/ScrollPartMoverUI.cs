@@ -180,7 +180,7 @@ public sealed class ScrollPartMoverUI : BaseScrollPartMoverUI, IPotentialDrag
         UpdateCardsFields();
     }
 
-    /// <summary>Once in a player's life, for a part that isn't on the rover yet.</summary>
+    /// <summary>Shows how to drag a card, once in a player's life, for a part that isn't on the rover yet.</summary>
     void ShowWayToGrid()
     {
         if (!IsRunning || TutorialManager.Instance.IsStepComplete(TutorialStep.SetupWheel)) return;

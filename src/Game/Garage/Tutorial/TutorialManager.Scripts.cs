@@ -16,7 +16,7 @@ partial class TutorialManager
     static RoverConstructorScreen? Menu =>
         Game.State == GameModeState.IN_MAIN_MENU && UI.RoverConstructorScreen is { IsActive: true } menu ? menu : null;
 
-    /// <summary>None unless the lists are shown.</summary>
+    /// <summary>The wheel's card; none unless the lists are shown.</summary>
     static ScrollPartMoverUI? WheelItem =>
         Menu is { ConstructorScreenState: ConstructorScreenStateType.Parts } menu ? menu.GetPartMover(BasicWheel) : null;
 

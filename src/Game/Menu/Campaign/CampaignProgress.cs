@@ -5,7 +5,7 @@ static class CampaignProgress
 {
     public static readonly Color CurrentColor = Colors.Primary, FinishedColor = Colors.Good, LockedColor = Colors.Neutral;
 
-    /// <summary>None while the mission is locked.</summary>
+    /// <summary>The player's record of a mission; none while it is locked.</summary>
     public static CompanyUserMission? RecordOf(GameMissionDataItem mission) =>
         CoreData.BasicUserProgress!.CompanyMissions.Value.GetValueOrDefault(mission.ID);
 

@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>Ground that doesn't rest on the ground: a ceiling, an island or an overhang.</summary>
 public sealed class Rock : Component
 {
-    /// <summary>Of the objects whose colliders face down.</summary>
+    /// <summary>The tag of the objects whose colliders face down.</summary>
     public const string UndersideTag = "Underside";
 
     /// <summary>It lies behind the ground, into which it may reach.</summary>

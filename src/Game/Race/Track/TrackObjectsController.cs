@@ -25,7 +25,7 @@ public sealed class TrackObjectsController(TrackPlan plan) : Component
     /// <summary>Its x is the length of the track. Endless tracks have none.</summary>
     public SceneObject? Finish { get; init; }
 
-    /// <summary>Of the start track of an endless mission: where the first chunk begins.</summary>
+    /// <summary>Where the first chunk begins behind the start track of an endless mission.</summary>
     public float ChunkLength { get; private set; }
 
     public IReadOnlyList<ChunksDifficultyGroup> GeneratorChunksList => plan.Library?.Groups ?? [];

@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>A heap of money and how much it is.</summary>
 public class BaseCurrencyContainerUI(Image? picture, Label quantity) : CurrencyQuantityUI(quantity)
 {
-    /// <summary>In place of the small heaps.</summary>
+    /// <summary>Pictures that take the place of the small heaps.</summary>
     public IReadOnlyList<CustomCurrencySprite> CustomSprites { get; init; } = [];
 
     public override void SetCurrencyData(CurrencyUIAdapter adapter)

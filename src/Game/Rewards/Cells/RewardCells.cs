@@ -99,10 +99,10 @@ public static class RewardCells
         internal Image AddCardFace(string name, Sprite face, float width) =>
             parent.AddCardPlace(name, width).Object.Add(new Image { Sprite = face, CatchesPointer = false });
 
-        /// <summary>In the window of a card.</summary>
+        /// <summary>A picture in the window of a card.</summary>
         internal Image AddCardPicture(string name) => parent.AddPicture(name, RewardArt.Present, 0).Over(30, 28, 160, 160);
 
-        /// <summary>In the dark field of a card.</summary>
+        /// <summary>A text in the dark field of a card.</summary>
         /// <param name="size">On a card of the usual width.</param>
         internal Label AddCardText(string name, float size = 42)
         {
@@ -114,7 +114,7 @@ public static class RewardCells
         internal PilotSkinnerUI AddCardPilot() =>
             parent.AddPilot("Pilot", 176 * parent.CardScale).Pin(At.Center, new(0, 30 * parent.CardScale));
 
-        /// <summary>On the corner of a card.</summary>
+        /// <summary>A flag on the corner of a card that says "new".</summary>
         internal Sign AddNewFlag()
         {
             var flag = parent.AddPicture("New", SpriteHelperUI.Instance.RedFlag, 0).Over(138, -14, 104, 54);

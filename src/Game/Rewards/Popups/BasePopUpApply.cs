@@ -90,7 +90,7 @@ public abstract class BasePopUpApply : WindowUI
         return claim.IsGranted ? claim : null;
     }
 
-    /// <summary>For a button that costs nothing.</summary>
+    /// <summary>Writes on a button that costs nothing.</summary>
     protected void ShowOnButton(string word) => ShowOnButton(word, takesEnter: true, isEnough: true);
 
     protected void ShowOnButton(PurchaseDataItem product) => ShowOnButton(product.FormattedPrice, takesEnter: false, isEnough: true);

@@ -19,7 +19,7 @@ sealed class FloodOfLight : Graphic
            select (ushort)corner,
     ];
 
-    /// <summary>From the middle of the rectangle.</summary>
+    /// <summary>Where the light comes from, measured from the middle of the rectangle.</summary>
     public Vector2 Source { get; set; }
 
     public override void Draw(DrawList list, in DrawState place, Color color)

@@ -192,7 +192,7 @@ public sealed class RoverBuilder : MBSingleton<RoverBuilder>
                 if (neighbour is not null) Link(part, neighbour, part.Object.LocalToWorld(place));
     }
 
-    /// <summary>One for each screw, with its place on the part.</summary>
+    /// <summary>The part's neighbours, one for each screw, with the place of the screw on the part.</summary>
     IEnumerable<(Vector2 Place, RoverPhysicsElement? Neighbour)> GetNeighbourPhysicsElements(RoverDataModelElement element) =>
         element.NearElementsJointPoints
             .Zip(element.NearElementsNames, (place, name) => (place, physicsModel.Find(part => part.Object.Name == name)))

@@ -37,7 +37,7 @@ public partial class BasicWheelFX(IEnumerable<RoverPartWheelComponentPhysics> wh
         Emitters.Emit(wheel.CollisionSurfacePhysicsMaterial.Value, -wheel.RimSpeed, SkidFactor);
     }
 
-    /// <summary>In a fluid, a wheel throws from its lowest point.</summary>
+    /// <summary>Finds where a wheel touches something. In a fluid, it throws from its lowest point.</summary>
     protected (RoverPartWheelComponentPhysics Wheel, Vector2 Point, Vector2 Normal)? FindTouch()
     {
         var handler = GetWheelPartForVelocity(-handlers[0].PhysicsComponent.RimSpeed);

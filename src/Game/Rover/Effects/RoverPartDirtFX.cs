@@ -85,7 +85,7 @@ public sealed class RoverPartDirtFX : BasePartFX, IBeforeDraw
         SetRenderEnabled(fluids > 0);
     }
 
-    /// <summary>One for each solid body with pictures, so that stains turn with a wheel.</summary>
+    /// <summary>Adds an overlay for each solid body with pictures, so that stains turn with a wheel.</summary>
     void AddOverlays()
     {
         if (overlays.Length > 0) return;

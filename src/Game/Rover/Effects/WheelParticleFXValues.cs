@@ -13,7 +13,7 @@ public sealed record WheelParticleFXValues(AudioClipsEnum Clip, params WheelPart
     /// <summary>A slower wheel is heard too if its rim is faster than itself by this share.</summary>
     public float AudioFxTargetSkidFactor { get; init; } = 1;
 
-    /// <summary>By the names of the materials of planets, patches, slabs and fluids.</summary>
+    /// <summary>Finds what wheels do to a ground by the name of its material.</summary>
     public static WheelParticleFXValues? On(PhysicsMaterial ground) => ground.Name switch
     {
         "grass" => new(AudioClipsEnum.TyresSkidGround,

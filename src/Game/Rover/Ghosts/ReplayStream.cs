@@ -41,6 +41,6 @@ public sealed class ReplayStream
             : throw new InvalidDataException("The replay is empty, has too many parts or takes no time.");
     }
 
-    /// <summary>As it is kept in a file and on the server.</summary>
+    /// <summary>The text as which it is kept in a file and on the server.</summary>
     public string Pack() => ZipBase64Utils.ZipAndCodeString(JsonConvert.SerializeObject(this));
 }

@@ -9,10 +9,10 @@ public abstract class RoverPartBaseSpecialPhysics : Component
     /// <summary>The part: its description, bodies, pictures and joints.</summary>
     public RoverPhysicsElement Part => field ??= Get<RoverPhysicsElement>()!;
 
-    /// <summary>Until the first press of a race button.</summary>
+    /// <summary>True until the first press of a race button.</summary>
     protected bool IsPartPhysicsDisabled { get; private set; }
 
-    /// <summary>Once, when the rover is complete but for its links.</summary>
+    /// <summary>Called once, when the rover is complete but for its links.</summary>
     public virtual void Initialize() => SetupProperties();
 
     public virtual void DisablePartPhysicsUntilInput() => IsPartPhysicsDisabled = true;
@@ -26,7 +26,7 @@ public abstract class RoverPartBaseSpecialPhysics : Component
     /// <summary>Reads what the player's part can do, with what the rover's other parts add to it.</summary>
     protected virtual void SetupProperties() { }
 
-    /// <summary>Once, when the part breaks or is cut off.</summary>
+    /// <summary>Called once, when the part breaks or is cut off.</summary>
     protected virtual void OnPartLost() { }
 
     protected override void OnCreated()

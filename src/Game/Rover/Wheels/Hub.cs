@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>Where a wheel is held. A worn one holds it off its middle, so that it wobbles.</summary>
 public sealed class Hub(RoverPhysicsElement part, RoverPartWheelComponentPhysics wheel)
 {
-    /// <summary>All that lead the wheel.</summary>
+    /// <summary>All joints that lead the wheel.</summary>
     public Joint[] Joints { get; } = [.. part.PartJoints.Values.Where(joint => joint.ConnectedBody == wheel.WheelRigidbody)];
 
     /// <summary>Hundredths of a metre over the share of health that was lost.</summary>

@@ -39,6 +39,6 @@ partial class DebugOptions
     [Display(GroupName = Faults)]
     public Task Desynchronize() => Backend.MockDesync("Test");
 
-    /// <summary>None while the services still start.</summary>
+    /// <summary>The online services; none while they still start.</summary>
     static Cloud? Cloud => LocalServices.Instance.Cloud is { IsCompletedSuccessfully: true } start ? start.Result : null;
 }

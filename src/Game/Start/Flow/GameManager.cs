@@ -28,7 +28,7 @@ public sealed class GameManager : MBSingletonDD<GameManager>
 
     public LoadingScreen LoadingScreen => FaderController.LoadingScreen;
 
-    /// <summary>Until the menu was loaded for the first time in this run.</summary>
+    /// <summary>True until the menu was loaded for the first time in this run.</summary>
     public bool FirstLaunchInSession { get; private set; } = true;
 
     public bool IsGDPRAccepted => App.Preferences.GetInt(PrefsPresets.GDPRAccepted) == 1;

@@ -12,7 +12,7 @@ public sealed record StartOptions(string? SeasonEnd = null, bool OffersCheats = 
           --debug                  F1 opens a console with cheats; release builds have none
         """;
 
-    /// <summary>None for an unknown option or an unreadable date.</summary>
+    /// <summary>Reads the command line; none for an unknown option or an unreadable date.</summary>
     public static StartOptions? Read(string[] words) => words switch
     {
         [] => new(),

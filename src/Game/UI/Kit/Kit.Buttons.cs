@@ -11,7 +11,7 @@ public static partial class Kit
         this Component parent, string name, ButtonColor color = ButtonColor.Primary, string text = "") =>
         parent.AddButton<AnimatedButtonWithGrayscale>(name, color, text);
 
-    /// <summary>For the main actions of a window.</summary>
+    /// <summary>A big button for the main actions of a window.</summary>
     public static AnimatedButtonWithGrayscale AddBigButton(
         this Component parent, string name, ButtonColor color = ButtonColor.Primary, string text = "") =>
         parent.AddButton<AnimatedButtonWithGrayscale>(name, color, text, isBig: true);

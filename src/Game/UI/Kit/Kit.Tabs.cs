@@ -2,7 +2,7 @@ namespace Dunetrekka.Game;
 
 public static partial class Kit
 {
-    /// <summary>Stands on the upper edge of a panel.</summary>
+    /// <summary>A row of tabs that stands on the upper edge of a panel.</summary>
     public static TabBar AddTabs(this Component parent, string name)
     {
         var row = parent.AddRow(name, 12, alignment: At.BottomLeft);

@@ -10,7 +10,7 @@ public sealed class NotificationMark(Rect body, Sign flag, Sign circle) : Compon
     /// <summary>Whether the circle tells how many things wait, or only says "!".</summary>
     public bool ShowExactAmount { get; init; } = true;
 
-    /// <summary>Is open while something is new, if <see cref="AllowTip"/> is set.</summary>
+    /// <summary>A tip that is open while something is new, if <see cref="AllowTip"/> is set.</summary>
     public UITipAnchorComponent? Tip { get; set; }
 
     public bool AllowTip { get; set; }
@@ -26,7 +26,7 @@ public sealed class NotificationMark(Rect body, Sign flag, Sign circle) : Compon
         }
     }
 
-    /// <summary>Without a notifier nothing is seen.</summary>
+    /// <summary>Shows what a notifier says. Without one nothing is seen.</summary>
     public void Refresh(INotifier? notifier)
     {
         var count = notifier?.TargetsCount ?? 0;

@@ -38,7 +38,7 @@ public class MoveableObst : BaseObst, IObstacle, IFixedUpdate
         Body = Object.Add<Body>();
     }
 
-    /// <summary>Without corners to catch on the ground.</summary>
+    /// <summary>Adds a box without corners that could catch on the ground.</summary>
     protected Collider AddBevelledBox(Vector2 size, float bevel)
     {
         var (outer, inner) = (size / 2, size / 2 - new Vector2(bevel));

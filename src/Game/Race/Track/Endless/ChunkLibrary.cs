@@ -43,6 +43,6 @@ public sealed class ChunkLibrary
             .Select(box => new LootBox(box.Select(item => new CurrencyItem(Math.Min(item.Value, MostIcons), item.Value, item.Key)))),
     ];
 
-    /// <summary>With every file of the planet's folder, by their names.</summary>
+    /// <summary>Loads every file of the planet's folder, by their names.</summary>
     public static ChunkLibrary Load(Planet planet) => new(planet, TrackFile.LoadAll(planet.Name));
 }

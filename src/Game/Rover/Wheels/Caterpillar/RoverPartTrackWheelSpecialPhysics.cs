@@ -81,7 +81,7 @@ public sealed partial class RoverPartTrackWheelSpecialPhysics : RoverPartWheelSp
 
     float WithinLimits(float rpm) => Math.Clamp(rpm, MainRoller.MaxWheelBackRPM, MainRoller.MaxWheelRPM);
 
-    /// <summary>As fast as the main roller, or as the slowest of the others on the ground if that is faster.</summary>
+    /// <summary>Turns all rollers as fast as the main one, or as the slowest other one on the ground if that is faster.</summary>
     void TurnTogether()
     {
         var main = MainRoller.WheelComponent;

@@ -51,7 +51,7 @@ public class OfferItemUI : IAPShopItemUI
 
     protected internal override void Compose() => ComposeFeatured(LightColor.Blue, Art.Icon("gift"));
 
-    /// <summary>In a golden frame, before turning rays.</summary>
+    /// <summary>Composes a tile in a golden frame, before turning rays.</summary>
     protected void ComposeFeatured(LightColor light, Sprite picture)
     {
         ComposeTall(540, Art.Kit("tile_gold"), ButtonColor.Primary, picture);

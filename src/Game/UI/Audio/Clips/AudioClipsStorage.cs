@@ -23,7 +23,7 @@ public sealed record AudioClipsStorage(Dictionary<AudioClipsEnum, MultiValue> Cl
         }
     }
 
-    /// <summary>None for an id without a file.</summary>
+    /// <summary>The sound of a clip; none for an id without a file.</summary>
     public Sound? GetClip(AudioClipsEnum clipEnumId, int index = AudioClipConfig.AnyVariant)
     {
         if (Clips.GetValueOrDefault(clipEnumId) is not { Files.Count: > 0 } variants) return null;

@@ -10,7 +10,7 @@ public sealed class BackgroundAudioController(AudioManager manager) : Component
     float fullVolume;
     Sound[] prepared = [];
 
-    /// <summary>None before the first piece, and in a race that has no music.</summary>
+    /// <summary>The piece that plays; none before the first one, and in a race that has no music.</summary>
     public Voice? CurrentSource { get; private set; }
 
     public BackgroundType CurrentBackgroundState { get; private set; }

@@ -12,7 +12,7 @@ public sealed record MusicTrack(AudioClipsEnum ClipId, params IReadOnlyList<doub
     public static IEnumerable<MusicTrack> All =>
         [Menu, Roulette, .. Enum.GetValues<BiomeType>().Select(biome => Of(biome)).OfType<MusicTrack>()];
 
-    /// <summary>None for the planets on which races are silent.</summary>
+    /// <summary>The music of a planet's races; none where they are silent.</summary>
     public static MusicTrack? Of(BiomeType? biome) => biome switch
     {
         BiomeType.Terra => new(MusicRaceTerra, 0, 16, 64, 96),

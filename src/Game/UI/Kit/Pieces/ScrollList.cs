@@ -8,7 +8,7 @@ public sealed class ScrollList(StrongScrollRect scroll, Arranger rows) : Compone
     /// <summary>What the entries are added to.</summary>
     public Arranger Rows => rows;
 
-    /// <summary>For a list whose cut-off entries say enough.</summary>
+    /// <summary>Leaves out the scroll bar, for a list whose cut-off entries say enough.</summary>
     public ScrollList WithoutBar()
     {
         (scroll.HorizontalScrollbar ?? scroll.VerticalScrollbar)!.Object.Active = false;
