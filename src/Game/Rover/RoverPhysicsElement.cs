@@ -12,6 +12,7 @@ public sealed partial class RoverPhysicsElement(RoverPartDataItem part, Figure f
     readonly ReactiveProperty<int> health = new();
     readonly List<(Body Body, float Mass)> bodies = [];
 
+    /// <summary>It broke, or was cut off. <see cref="WhenLost"/> hears of either.</summary>
     public event Action<RoverPhysicsElement>? PartWasBroken, PartWasDisabled;
 
     /// <summary>Raised on both parts after a link between them gave way.</summary>

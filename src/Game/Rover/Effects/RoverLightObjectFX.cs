@@ -3,11 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>Lets a light of a part shine at night, as long as the rover has the part.</summary>
 public sealed class RoverLightObjectFX(Light light) : BasePartFX
 {
-    protected override void OnCreated()
-    {
-        Part.PartWasBroken += _ => light.Enabled = false;
-        Part.PartWasDisabled += _ => light.Enabled = false;
-    }
+    protected override void OnCreated() => Part.WhenLost(_ => light.Enabled = false);
 
     protected override void OnEnabled() => light.Enabled = !LightController.IsDay && Part.ElementState == ElementStates.Enabled;
 }

@@ -12,8 +12,7 @@ public sealed class RoverPartAcidWheelMultiSpecialPhysics : RoverPartWheelSpecia
         RollersObject = new("Rollers", Object);
         foreach (var roller in ChildWheels)
             if (roller != MainWheel.WheelComponent) roller.Object.SetParent(RollersObject, keepPlace: false);
-        Part.PartWasBroken += DisableWheel;
-        Part.PartWasDisabled += DisableWheel;
+        Part.WhenLost(DisableWheel);
     }
 
     void DisableWheel(RoverPhysicsElement _) => RollersObject.Active = false;
