@@ -65,6 +65,6 @@ public sealed class UpdateRewardWindow : WindowUI
     {
         openings++;
         submit.Interactable = true;
-        submit.Clicks.Merge(submit.Object.GetOrAdd<ConfirmKeys>().Presses).Subscribe(_ => OnSubmitClick()).AddTo(WindowActiveSubscriber);
+        Listen(submit.Clicks.Merge(submit.Object.GetOrAdd<ConfirmKeys>().Presses), OnSubmitClick);
     }
 }

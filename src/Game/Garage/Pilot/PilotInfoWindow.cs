@@ -1,5 +1,3 @@
-using R3;
-
 namespace Dunetrekka.Game;
 
 /// <summary>The wardrobe. Nothing is saved until the player applies it.</summary>
@@ -51,12 +49,12 @@ public sealed class PilotInfoWindow : WindowUI
 
     protected override void InitButtons()
     {
-        title.Clicks.Subscribe(_ => UIManager.Instance.OpenWindow(UiWindows.PilotStats)).AddTo(WindowActiveSubscriber);
-        apply.Clicks.Subscribe(_ =>
+        Listen(title.Clicks, () => UIManager.Instance.OpenWindow(UiWindows.PilotStats));
+        Listen(apply.Clicks, () =>
         {
             clothes.ApplySkin();
             AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.ClothesApply);
             Close();
-        }).AddTo(WindowActiveSubscriber);
+        });
     }
 }

@@ -1,4 +1,3 @@
-using R3;
 using static Dunetrekka.Game.TextPresets;
 
 namespace Dunetrekka.Game;
@@ -22,7 +21,7 @@ public sealed class PilotStatsWindow : WindowUI
         distance.Value.Text = GetLocalization(InGameText.MILEAGE_FORMAT, Progress.CompanyMissions.Value.Values.Sum(one => one.TotalMileage));
         parts.Value.Text =
             GetLocalization(InGameText.PROGRESS_FORMAT, Progress.RoverParts.Value.Count, RoverPartsManager.Instance.GetAllPartsCount());
-        Progress.PlayerName.Subscribe(name => nameInput.Text = name).AddTo(WindowActiveSubscriber);
+        Listen(Progress.PlayerName, name => nameInput.Text = name);
         nameInput.EditEnded = Rename;
     }
 
@@ -66,7 +65,7 @@ public sealed class PilotStatsWindow : WindowUI
         parts.Name.Text = GetLocalization(InGameText.TOTAL_PARTS_PROGRESS);
     }
 
-    protected override void InitButtons() => backdrop.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
+    protected override void InitButtons() => Listen(backdrop.Clicks, Close);
 
     /// <summary>An empty name keeps the old one.</summary>
     void Rename(string text)

@@ -62,13 +62,13 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
         SetConstructorScreenState(Main);
 
         Listen(garage.CenterOfMass, BackgroundWindow.SetCenterOfMass);
-        Listen(Observable.FromEvent(call => garage.CameToRest += call, call => garage.CameToRest -= call), _ => CheckPlayButtonStatus());
-        foreach (var item in tasks.AvailablePackages) Listen(item.PartMover.IsMoving.Where(isMoving => isMoving), _ => hand.HideAll());
+        Listen(Observable.FromEvent(call => garage.CameToRest += call, call => garage.CameToRest -= call), CheckPlayButtonStatus);
+        foreach (var item in tasks.AvailablePackages) Listen(item.PartMover.IsMoving.Where(isMoving => isMoving), () => hand.HideAll());
         Listen(Observable.EveryValueChanged(Progress, progress => progress.OpenedHints.Value.Count), count => hints.Object.Active = count > 0);
-        Listen(Progress.FarmingMissions, _ => missionStrip.ShowRecord());
+        Listen(Progress.FarmingMissions, () => missionStrip.ShowRecord());
         SocialManager.Instance.TrySendSocialDataFromMenu();
         var dailyTasks = Progress.AgendasManager;
-        Listen(Observable.FromEvent(call => dailyTasks.Updated += call, call => dailyTasks.Updated -= call), _ => OnAgendasUpdated());
+        Listen(Observable.FromEvent(call => dailyTasks.Updated += call, call => dailyTasks.Updated -= call), OnAgendasUpdated);
         OnAgendasUpdated();
 
         if (mission is CompanyUserMission { Stars: 3 } && !App.Preferences.Has(PrefsPresets.WithoutCargoBallonShown))
@@ -166,14 +166,14 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
 
     protected override void InitButtons()
     {
-        Listen(play.Clicks, _ => Play());
-        Listen(partsButton.Clicks, _ => SetConstructorScreenState(Parts));
-        Listen(delete.Clicks, _ => garage.DeleteRoverConstruction());
-        Listen(missionStrip.Button.Clicks, _ => UIManager.Instance.OpenWindow(UiWindows.Missions));
-        Listen(shop.Clicks, _ => UIManager.Instance.OpenWindow(UiWindows.Shop));
-        Listen(hints.Clicks, _ => UIManager.Instance.OpenWindow(UiWindows.PopUpHint));
-        Listen(roulette.Clicks, _ => UIManager.Instance.OpenWindow(UiWindows.Roulette));
-        Listen(agendas.Clicks, _ =>
+        Listen(play.Clicks, Play);
+        Listen(partsButton.Clicks, () => SetConstructorScreenState(Parts));
+        Listen(delete.Clicks, () => garage.DeleteRoverConstruction());
+        Listen(missionStrip.Button.Clicks, () => UIManager.Instance.OpenWindow(UiWindows.Missions));
+        Listen(shop.Clicks, () => UIManager.Instance.OpenWindow(UiWindows.Shop));
+        Listen(hints.Clicks, () => UIManager.Instance.OpenWindow(UiWindows.PopUpHint));
+        Listen(roulette.Clicks, () => UIManager.Instance.OpenWindow(UiWindows.Roulette));
+        Listen(agendas.Clicks, () =>
         {
             if (Progress.AgendasManager.Agendas.Count > 0) UIManager.Instance.OpenWindow(UiWindows.DailyActivities);
             else Explain(agendas, InGameText.AGENDA_LOCKED, TaskRules.MissionsBefore);
@@ -185,8 +185,6 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
         var place = button.Object.Rect!.WorldArea;
         UIManager.Instance.ShowTooltip(TextPresets.GetLocalization(text, numbers), new(place.Center.X, place.Max.Y));
     }
-
-    void Listen<T>(Observable<T> source, Action<T> hear) => source.Subscribe(hear).AddTo(WindowActiveSubscriber);
 
     /// <summary>A screen that fades out leaves the garage and the camera alone.</summary>
     void SetOpen(bool value)

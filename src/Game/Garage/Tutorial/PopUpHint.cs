@@ -68,9 +68,9 @@ public sealed class PopUpHint : WindowUI, IUpdate
 
     protected override void InitButtons()
     {
-        backdrop.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
-        previous.Clicks.Subscribe(_ => Turn(-1)).AddTo(WindowActiveSubscriber);
-        next.Clicks.Subscribe(_ => Turn(1)).AddTo(WindowActiveSubscriber);
+        Listen(backdrop.Clicks, Close);
+        Listen(previous.Clicks, () => Turn(-1));
+        Listen(next.Clicks, () => Turn(1));
     }
 
     void AddHints(IEnumerable<string> ids)

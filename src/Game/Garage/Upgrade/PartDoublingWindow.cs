@@ -1,5 +1,3 @@
-using R3;
-
 namespace Dunetrekka.Game;
 
 /// <summary>Announces that a level has brought one more copy of a part.</summary>
@@ -69,7 +67,7 @@ public sealed class PartDoublingWindow : WindowUI
         continueButton.Text = TextPresets.GetLocalization(InGameText.CONTINUE);
     }
 
-    protected override void InitButtons() => continueButton.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
+    protected override void InitButtons() => Listen(continueButton.Clicks, Close);
 
     void SetDefaultState(RoverPartDataItem part)
     {

@@ -19,11 +19,11 @@ public sealed partial class PartUpgradeWindow
         planet.Text = GetLocalization(InGameText.PART_OPEN_PLANET, config!.LocationName.ToUpperInvariant());
         extra.Object.Active = Parts.TryGetExtraProperties(Part.ID, out _);
         if (extra.Object.Active) FollowExtra();
-        progress.Level.Subscribe(_ =>
+        Listen(progress.Level, () =>
         {
             UnwrapLevelDependedData();
             openWindowType = NextLevelBringsCopy ? OpenWindowType.UpgradeWithoutAnim : OpenWindowType.Upgrade;
-        }).AddTo(WindowActiveSubscriber);
+        });
     }
 
     public void UnwrapRarityData()
@@ -124,13 +124,12 @@ public sealed partial class PartUpgradeWindow
         extraDescription.Text = GetLocalization("extra_description_" + Part.LocalizationName);
         extraLevelText.Text = GetLocalization(InGameText.EXTRA_PROPERTY_LEVEL_REQUIREMENT, Parts.PartMaxLevel(Part.ID) + 1);
         buyExtra.TextNeededCoins = price.GetFormattedValue(IconAlignPosition.Right);
-        progress.Level.CombineLatest(progress.Extra, (_, isBought) => isBought).Subscribe(isBought =>
+        Listen(progress.Level.CombineLatest(progress.Extra, (_, isBought) => isBought), isBought =>
         {
             buyExtra.Object.Active = IsExtraForSale;
             extraLevel.Object.Active = !IsPartReachMaxLevel;
             extraBought.Object.Active = isBought;
-        }).AddTo(WindowActiveSubscriber);
-        CurrencyManager.GetCurrency(price.CurrencyType).Balance
-            .Subscribe(_ => buyExtra.SetIsEnoughCoinsState(NeededCoinsToExtra == 0)).AddTo(WindowActiveSubscriber);
+        });
+        Listen(CurrencyManager.GetCurrency(price.CurrencyType).Balance, () => buyExtra.SetIsEnoughCoinsState(NeededCoinsToExtra == 0));
     }
 }

@@ -1,4 +1,3 @@
-using R3;
 using static Dunetrekka.Game.TextPresets;
 
 namespace Dunetrekka.Game;
@@ -154,14 +153,14 @@ public sealed partial class PartUpgradeWindow : WindowUI
     protected override void InitButtons()
     {
         info.Object.Active = !IsPackage;
-        backdrop.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
-        upgrade.Clicks.Subscribe(_ => PartUpgradeClick()).AddTo(WindowActiveSubscriber);
-        info.Clicks.Subscribe(_ => OnPartInfoClick()).AddTo(WindowActiveSubscriber);
-        shop.Clicks.Subscribe(_ =>
+        Listen(backdrop.Clicks, Close);
+        Listen(upgrade.Clicks, PartUpgradeClick);
+        Listen(info.Clicks, OnPartInfoClick);
+        Listen(shop.Clicks, () =>
         {
             Close();
             UIManager.Instance.OpenWindow(UiWindows.Shop);
-        }).AddTo(WindowActiveSubscriber);
+        });
     }
 
     /// <summary>Whether the player can pay. If not, a pop-up says what is missing.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using R3;
 using static Dunetrekka.Contract.GameLinkingStates;
 using static Dunetrekka.Game.InGameText;
 
@@ -66,8 +65,8 @@ public sealed class RestoreProfileWindow : WindowUI
 
     protected override void InitButtons()
     {
-        take.Clicks.Subscribe(_ => Choose(OLD_PROFILE)).AddTo(WindowActiveSubscriber);
-        confirm.Clicks.Subscribe(_ => Confirm()).AddTo(WindowActiveSubscriber);
+        Listen(take.Clicks, () => Choose(OLD_PROFILE));
+        Listen(confirm.Clicks, Confirm);
     }
 
     void ShowSummary()

@@ -49,6 +49,6 @@ public sealed class GDPRWindow : WindowUI
     {
         base.InitButtons();
         privacyPolicy.LeadTo(Addresses.Current.PrivacyPolicy).AddTo(WindowActiveSubscriber);
-        accept.Clicks.Subscribe(_ => OnPolicyAgree()).AddTo(WindowActiveSubscriber);
+        Listen(accept.Clicks, OnPolicyAgree);
     }
 }

@@ -60,10 +60,10 @@ public sealed class WithdrawConsentWindow : WindowUI
     {
         base.InitButtons();
         privacyPolicy.LeadTo(Addresses.Current.PrivacyPolicy).AddTo(WindowActiveSubscriber);
-        yes.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
-        no.Clicks.Subscribe(_ => LeaveQuestion()).AddTo(WindowActiveSubscriber);
-        want.Clicks.Subscribe(_ => GameModeManager.Instance.SetGameState(GameModeState.RELOAD_GAME)).AddTo(WindowActiveSubscriber);
-        dontWant.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
+        Listen(yes.Clicks, Close);
+        Listen(no.Clicks, LeaveQuestion);
+        Listen(want.Clicks, () => GameModeManager.Instance.SetGameState(GameModeState.RELOAD_GAME));
+        Listen(dontWant.Clicks, Close);
     }
 
     void LeaveQuestion()

@@ -19,7 +19,7 @@ public sealed class OffersProposalWindow : WindowUI
     public override void Open(bool isForce = false)
     {
         base.Open(isForce);
-        OffersOnSale.Changes().Prepend(Unit.Default).Subscribe(_ => ShowOffers()).AddTo(WindowActiveSubscriber);
+        Listen(OffersOnSale.Changes().Prepend(Unit.Default), ShowOffers);
     }
 
     protected internal override void Compose()
@@ -39,7 +39,7 @@ public sealed class OffersProposalWindow : WindowUI
         pretendNote.Text = TextPresets.GetEnumValueLocalization(ServiceText.PRETEND_PRICES);
     }
 
-    protected override void InitButtons() => backdrop.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
+    protected override void InitButtons() => Listen(backdrop.Clicks, Close);
 
     void ShowOffers()
     {

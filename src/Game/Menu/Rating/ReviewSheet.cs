@@ -33,9 +33,8 @@ public sealed class ReviewSheet(Action<int> keep) : ServiceScreen
     {
         // A star may lie under the second half of a double click on the question.
         deaf.Begin();
-        foreach (var (index, star) in stars.Index())
-            star.Clicks.Where(_ => deaf.IsOver).Subscribe(_ => Rate(index + 1)).AddTo(WindowActiveSubscriber);
-        done.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
+        foreach (var (index, star) in stars.Index()) Listen(star.Clicks.Where(_ => deaf.IsOver), () => Rate(index + 1));
+        Listen(done.Clicks, Close);
     }
 
     void Rate(int count)

@@ -1,5 +1,3 @@
-using R3;
-
 namespace Dunetrekka.Game;
 
 /// <summary>Lists the languages, each under its own name.</summary>
@@ -32,7 +30,7 @@ public sealed class PopUpSelectLanguage : WindowUI
 
     protected override void InitButtons()
     {
-        emptyArea.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
+        Listen(emptyArea.Clicks, Close);
         foreach (var item in items) item.UpdateState();
     }
 }

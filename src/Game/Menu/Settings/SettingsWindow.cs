@@ -77,14 +77,12 @@ public sealed class SettingsWindow : WindowUI
         var device = CoreData.BasicUserProfile!;
         sounds.Connect().AddTo(WindowActiveSubscriber);
         replays.Connect(device.IsReplaysOn, isOn => device.IsReplaysOn = isOn).AddTo(WindowActiveSubscriber);
-        Listen(emptyArea, Close);
-        Listen(language, () => UIManager.Instance.OpenWindow(UiWindows.PopUpSelectLanguage));
-        Listen(support, () => SDKManager.Instance.Get<SupportChatSDK>()?.ShowConversation());
-        Listen(withdrawConsent, () => UIManager.Instance.OpenWindow(UiWindows.WithdrawConsent));
+        Listen(emptyArea.Clicks, Close);
+        Listen(language.Clicks, () => UIManager.Instance.OpenWindow(UiWindows.PopUpSelectLanguage));
+        Listen(support.Clicks, () => SDKManager.Instance.Get<SupportChatSDK>()?.ShowConversation());
+        Listen(withdrawConsent.Clicks, () => UIManager.Instance.OpenWindow(UiWindows.WithdrawConsent));
         chat.LeadTo(DISCORD_LINK).AddTo(WindowActiveSubscriber);
         forum.LeadTo(REDDIT_LINK).AddTo(WindowActiveSubscriber);
         community.Object.Active = chat.Object.Active || forum.Object.Active;
     }
-
-    void Listen(Button button, Action act) => button.Clicks.Subscribe(_ => act()).AddTo(WindowActiveSubscriber);
 }

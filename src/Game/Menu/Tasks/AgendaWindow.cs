@@ -29,15 +29,14 @@ public sealed partial class AgendaWindow : WindowUI
     {
         base.Open(isForce);
         var tasks = Tasks;
-        Observable.FromEvent(call => tasks.Updated += call, call => tasks.Updated -= call)
-            .Subscribe(_ => OnAgendaUpdated()).AddTo(WindowActiveSubscriber);
+        Listen(Observable.FromEvent(call => tasks.Updated += call, call => tasks.Updated -= call), OnAgendaUpdated);
         giftSlider.MaxValue = tasks.MaxMedals;
         visualMedals.Value = tasks.CurrentMedals;
-        visualMedals.Subscribe(medals =>
+        Listen(visualMedals, medals =>
         {
             medalsCount.Text = TextFormatter.FormatNumber(medals);
             giftSlider.Value = medals;
-        }).AddTo(WindowActiveSubscriber);
+        });
         OnAgendaUpdated();
         list.Scroll.StopMovement();
         list.Scroll.VerticalNormalizedPosition = 1;

@@ -75,16 +75,16 @@ public sealed class RoverConstructionPopup : WindowUI
 
     protected override void InitButtons()
     {
-        popup.CloseButton!.Clicks.Subscribe(_ =>
+        Listen(popup.CloseButton!.Clicks, () =>
         {
             if (isFirstScreen) Close();
             else TurnTo(first: true);
-        }).AddTo(WindowActiveSubscriber);
-        ok.Clicks.Subscribe(_ =>
+        });
+        Listen(ok.Clicks, () =>
         {
             if (isFirstScreen) ConstructSame();
             else if (deaf.IsOver) GoToShop();
-        }).AddTo(WindowActiveSubscriber);
+        });
     }
 
     /// <summary>The way to the shop comes to lie under the second half of a double click.</summary>

@@ -1,4 +1,3 @@
-using R3;
 using static Dunetrekka.Game.HeaderWithLinesAnimationUI;
 
 namespace Dunetrekka.Game;
@@ -94,8 +93,8 @@ public sealed class CheckpointProposalWindow : WindowUI
 
     protected override void InitButtons()
     {
-        crystalButton.Clicks.Subscribe(_ => TryRespawnByCurrency()).AddTo(WindowActiveSubscriber);
-        adButton.Clicks.Subscribe(_ => TryRespawnByAds()).AddTo(WindowActiveSubscriber);
+        Listen(crystalButton.Clicks, TryRespawnByCurrency);
+        Listen(adButton.Clicks, TryRespawnByAds);
         adButton.Object.Active = HasAd;
     }
 

@@ -23,10 +23,9 @@ partial class RaceScreen
 
     void ListenToGadgets()
     {
-        Rover.GuiRoverControllers.Subscribe(needed => boost.Object.Active = needed.HasFlag(GUI_ROVER_CONTROLLERS.Boost))
-            .AddTo(WindowActiveSubscriber);
-        nitroButton.Clicks.Subscribe(_ => FireNitro()).AddTo(WindowActiveSubscriber);
-        repairKitButton.Clicks.Subscribe(_ => AskForRepairs()).AddTo(WindowActiveSubscriber);
+        Listen(Rover.GuiRoverControllers, needed => boost.Object.Active = needed.HasFlag(GUI_ROVER_CONTROLLERS.Boost));
+        Listen(nitroButton.Clicks, FireNitro);
+        Listen(repairKitButton.Clicks, AskForRepairs);
         Game.OnGameStateChangeAction += FollowState;
         Disposable.Create(() => Game.OnGameStateChangeAction -= FollowState).AddTo(WindowActiveSubscriber);
     }
@@ -67,7 +66,7 @@ partial class RaceScreen
     void AskForRepairs()
     {
         if (!Rover.IsRepairAvailable) App.Log.Info("RaceScreen._uiButtonRepair: RoverBlackBox hasn't repair kit part");
-        else Observable.NextFrame().Subscribe(_ => Game.SetGameState(REPAIRING)).AddTo(WindowActiveSubscriber);
+        else Listen(Observable.NextFrame(), () => Game.SetGameState(REPAIRING));
     }
 
     void CountRepairPoints(int points)

@@ -116,12 +116,12 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
         checkpointBanner.Instance();
         repairHint.Text = TextPresets.GetLocalization(InGameText.TAP_TO_REPAIR);
         ShowRepairPoints(Rover.RepairPoints.Value);
-        Rover.RepairPoints.Subscribe(CountRepairPoints).AddTo(WindowActiveSubscriber);
+        Listen(Rover.RepairPoints, CountRepairPoints);
     }
 
     protected override void InitButtons()
     {
-        pauseButton.Clicks.Subscribe(_ => PauseRace()).AddTo(WindowActiveSubscriber);
+        Listen(pauseButton.Clicks, PauseRace);
         ListenToGadgets();
         ListenForTrouble();
     }

@@ -1,5 +1,3 @@
-using R3;
-
 namespace Dunetrekka.Game;
 
 /// <summary>Offers to end a run that can't go on, without stopping it.</summary>
@@ -37,7 +35,7 @@ public sealed class RestartProposalUI : ViewUI, IUpdate
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = panel.Object.Rect! });
     }
 
-    protected override void InitButtons() => restart.Clicks.Subscribe(_ => EndRun()).AddTo(WindowActiveSubscriber);
+    protected override void InitButtons() => Listen(restart.Clicks, EndRun);
 
     void EndRun()
     {

@@ -1,5 +1,3 @@
-using R3;
-
 namespace Dunetrekka.Game;
 
 /// <summary>A window over a race, with a header and a button to go on.</summary>
@@ -14,5 +12,5 @@ public abstract class BaseRaceWindow : WindowUI
 
     protected override void InitTextFields() => ContinueButton.Text = TextPresets.GetLocalization(InGameText.CONTINUE);
 
-    protected override void InitButtons() => ContinueButton.Clicks.Subscribe(_ => OnContinueClick()).AddTo(WindowActiveSubscriber);
+    protected override void InitButtons() => Listen(ContinueButton.Clicks, OnContinueClick);
 }

@@ -47,11 +47,11 @@ public sealed class PauseWindow : BaseRaceWindow
     {
         base.InitButtons();
         sounds.Connect().AddTo(WindowActiveSubscriber);
-        toMenuButton.Clicks.Subscribe(_ =>
+        Listen(toMenuButton.Clicks, () =>
         {
             ResumeGame();
             GameModeManager.Instance.SetGameState(FAIL, new FailStateContext(RaceEndReason.PilotGaveUp));
-        }).AddTo(WindowActiveSubscriber);
+        });
     }
 
     void ResumeGame()

@@ -81,7 +81,7 @@ public sealed class RepairWindow : WindowUI, IPointerClick, ILateUpdate
     protected override void InitButtons()
     {
         var buttons = TouchInput.Instance;
-        buttons.UiButtonThrottle!.Presses.Merge(buttons.UiButtonBrake!.Presses).Subscribe(_ => DriveOn()).AddTo(WindowActiveSubscriber);
+        Listen(buttons.UiButtonThrottle!.Presses.Merge(buttons.UiButtonBrake!.Presses), DriveOn);
     }
 
     static void DriveOn() => GameModeManager.Instance.SetGameState(GameModeState.REPAIRED);

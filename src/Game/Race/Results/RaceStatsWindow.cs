@@ -96,8 +96,8 @@ public sealed partial class RaceStatsWindow : WindowUI, IUpdate
         foreach (var (button, action) in buttons.Zip(actions)) button.UpdateView(action).AddTo(WindowActiveSubscriber);
         mainButton = buttons.LastOrDefault(button => button.HasAction);
         foreach (var button in buttons) button.IsMain = button == mainButton;
-        fullscreenButton.Clicks.Subscribe(_ => Skip()).AddTo(WindowActiveSubscriber);
-        videoButton.Clicks.Subscribe(_ => App.Device.OpenLink(Mission.YouTubeURL)).AddTo(WindowActiveSubscriber);
-        chatButton.Clicks.Subscribe(_ => App.Device.OpenLink(Mission.DiscordURL)).AddTo(WindowActiveSubscriber);
+        Listen(fullscreenButton.Clicks, Skip);
+        Listen(videoButton.Clicks, () => App.Device.OpenLink(Mission.YouTubeURL));
+        Listen(chatButton.Clicks, () => App.Device.OpenLink(Mission.DiscordURL));
     }
 }

@@ -62,8 +62,8 @@ public abstract class BasePopUpApply : WindowUI
     {
         // The button may come to lie under the second half of a double click on a tile.
         deaf.Begin();
-        ApplyButton.Clicks.Where(_ => deaf.IsOver).Subscribe(_ => OnApplyClick()).AddTo(WindowActiveSubscriber);
-        backdrop?.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
+        Listen(ApplyButton.Clicks.Where(_ => deaf.IsOver), OnApplyClick);
+        if (backdrop is not null) Listen(backdrop.Clicks, Close);
         SetInteractiveButton(true);
     }
 

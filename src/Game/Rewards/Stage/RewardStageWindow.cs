@@ -1,5 +1,3 @@
-using R3;
-
 namespace Dunetrekka.Game;
 
 /// <summary>A window that fills the screen to hand rewards over, click by click. The top bar catches up when it closes.</summary>
@@ -42,5 +40,5 @@ public abstract class RewardStageWindow : WindowUI
 
     protected override void InitTextFields() => Continue.Hint.Text = TextPresets.GetLocalization(InGameText.TAP_TO_CONTINUE);
 
-    protected override void InitButtons() => Continue.Presses.Subscribe(_ => OnContinue()).AddTo(WindowActiveSubscriber);
+    protected override void InitButtons() => Listen(Continue.Presses, OnContinue);
 }

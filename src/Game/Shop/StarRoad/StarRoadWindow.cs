@@ -37,7 +37,7 @@ public sealed partial class StarRoadWindow : WindowUI
         ShowStagesInView();
         UpdateStarPassInfo();
         PlayAnimationStarPass();
-        Progress.HasStarPass.Skip(1).Subscribe(_ => OnStarPassChanged()).AddTo(WindowActiveSubscriber);
+        Listen(Progress.HasStarPass.Skip(1), OnStarPassChanged);
     }
 
     /// <summary>The reward window follows the star pass pop-up at once, and would hide the locks as they open.</summary>
@@ -102,7 +102,7 @@ public sealed partial class StarRoadWindow : WindowUI
         freeText.Text = TextPresets.GetLocalization(InGameText.FREE);
     }
 
-    protected override void InitButtons() => activate.Clicks.Subscribe(_ => OfferStarPass()).AddTo(WindowActiveSubscriber);
+    protected override void InitButtons() => Listen(activate.Clicks, OfferStarPass);
 
     static void OfferStarPass()
     {

@@ -12,13 +12,13 @@ public sealed partial class ShopWindow
     {
         lockAdButtons = false;
         var setup = new SerialDisposable().AddTo(WindowActiveSubscriber);
-        (Progress.ShopAdConfig?.Value ?? Observable.Return<List<ShopOfferConfig>?>(null)).Subscribe(list =>
+        Listen((Progress.ShopAdConfig?.Value ?? Observable.Return<List<ShopOfferConfig>?>(null)), list =>
         {
             setup.Disposable = ladder.Setup(new(
                 list, TimeManager.Instance.GetNearReset(UserProgress.ShopAdResetInterval), ClaimAdChest,
                 () => SDKManager.Instance.QuorMediator?.IsRewardedVideoAvailable(LadderPlacement) == true));
             tabs.UpdateDetectionValues();
-        }).AddTo(WindowActiveSubscriber);
+        });
     }
 
     async void ClaimAdChest(string chestId)

@@ -25,9 +25,9 @@ public sealed partial class ShopWindow : WindowUI
         InitOffers();
         base.Open(isForce);
 
-        OffersOnSale.Changes().Subscribe(_ => InitOffers()).AddTo(WindowActiveSubscriber);
+        Listen(OffersOnSale.Changes(), InitOffers);
         InitAdLadder();
-        Progress.ShopDailyDealsConfig.Subscribe(InitDailyItems).AddTo(WindowActiveSubscriber);
+        Listen(Progress.ShopDailyDealsConfig, InitDailyItems);
         InitAnimSequence(InitCrystalItems().Select(tile => tile.GetSequence()), coinTiles.Select(tile => tile.GetSequence()));
         tabs.UpdateDetectionValues();
     }
@@ -39,7 +39,7 @@ public sealed partial class ShopWindow : WindowUI
         InitExchangeItems<CoinsShopItemUI>(coins, CurrencyTypes.COINS, "InitExchangeItemsCoins");
         InitExchangeItems<KeycardsShopItemUI>(keycards, CurrencyTypes.KEYCARDS, "InitExchangeItemsKeycards");
         InitAdLadder();
-        Progress.ShopDailyDealsConfig.Subscribe(InitDailyItems).AddTo(WindowActiveSubscriber);
+        Listen(Progress.ShopDailyDealsConfig, InitDailyItems);
         InitCrystalItems();
         WindowActiveSubscriber.Clear();
     }
@@ -113,7 +113,7 @@ public sealed partial class ShopWindow : WindowUI
         return crystals.Fill(packs ?? [], (CrystalsShopItemUI tile, ShopOfferConfig pack) =>
         {
             tile.Initialize(pack);
-            tile.BuyClicks.Subscribe(_ => BuyCrystals(pack.PurchaseDataItem!)).AddTo(WindowActiveSubscriber);
+            Listen(tile.BuyClicks, () => BuyCrystals(pack.PurchaseDataItem!));
         });
     }
 

@@ -1,4 +1,3 @@
-using R3;
 using static Dunetrekka.Game.NoInternetWindowConfig.NoInternetWindowButtons;
 
 namespace Dunetrekka.Game;
@@ -62,8 +61,8 @@ public sealed class NoInternetWindow : WindowUI
         retry.Text = windowConfig.OKRetryButtonOverride ?? (buttons.HasFlag(Retry) ? "Retry" : "OK");
         retry.Object.Active = (buttons & (OK | Retry)) != 0;
         support.Object.Active = buttons.HasFlag(Support);
-        retry.Clicks.Subscribe(_ => OnRetryClick()).AddTo(WindowActiveSubscriber);
-        support.Clicks.Subscribe(_ => OnSupportClick()).AddTo(WindowActiveSubscriber);
+        Listen(retry.Clicks, OnRetryClick);
+        Listen(support.Clicks, OnSupportClick);
     }
 
     void OnRetryClick()

@@ -1,5 +1,4 @@
 using System.Numerics;
-using R3;
 
 namespace Dunetrekka.Game;
 
@@ -38,8 +37,8 @@ public abstract class BasePopUpSelect : WindowUI
 
     protected override void InitButtons()
     {
-        apply.Clicks.Subscribe(_ => OnApplyClick()).AddTo(WindowActiveSubscriber);
-        cancel.Clicks.Subscribe(_ => OnCancelClick()).AddTo(WindowActiveSubscriber);
+        Listen(apply.Clicks, OnApplyClick);
+        Listen(cancel.Clicks, OnCancelClick);
     }
 
     protected virtual void OnApplyClick() { }

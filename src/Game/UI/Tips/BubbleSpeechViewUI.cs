@@ -1,5 +1,4 @@
 using System.Numerics;
-using R3;
 
 namespace Dunetrekka.Game;
 
@@ -32,7 +31,7 @@ public sealed class BubbleSpeechViewUI : ViewUI
         growth = Object.Add(new Growth(OpenPrependInterval) { ContainerToAnimate = mouth });
     }
 
-    protected override void InitButtons() => bubble.Get<Button>()!.Clicks.Subscribe(_ => growth.Bounce()).AddTo(WindowActiveSubscriber);
+    protected override void InitButtons() => Listen(bubble.Get<Button>()!.Clicks, () => growth.Bounce());
 
     sealed class Growth(float delay) : UiViewAnimation
     {

@@ -108,6 +108,11 @@ public abstract class ViewUI : Component
         StayOn();
     }
 
+    /// <summary>Hears of every click or change until the view closes.</summary>
+    protected void Listen<T>(Observable<T> source, Action<T> hear) => source.Subscribe(hear).AddTo(WindowActiveSubscriber);
+
+    protected void Listen<T>(Observable<T> source, Action act) => Listen(source, _ => act());
+
     /// <summary>Switches the object off, after the animation if there is one.</summary>
     void Leave()
     {

@@ -25,7 +25,7 @@ public sealed class PopUpApplyBuyDaily : BasePopUpApply
         UpdateApplyButton();
         base.Open(isForce);
         end = Progress.ShopDailyDealsConfig.Value.CompleteTime;
-        Progress.ShopDailyDealsConfig.Where(_ => IsOver).Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
+        Listen(Progress.ShopDailyDealsConfig.Where(_ => IsOver), Close);
     }
 
     protected internal override void Compose()

@@ -17,7 +17,7 @@ public abstract class BasePopUpOffer : BasePopUpApply
         base.Open(isForce);
         // A payment that was put off may arrive at any time.
         if (Config.InAppPurchaseDataItem is { TypeOfProduct: ProductType.NonConsumable } product)
-            Progress.AllInApps.Skip(1).Where(bought => bought.Contains(product.ID)).Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
+            Listen(Progress.AllInApps.Skip(1).Where(bought => bought.Contains(product.ID)), Close);
     }
 
     protected internal override void Compose()

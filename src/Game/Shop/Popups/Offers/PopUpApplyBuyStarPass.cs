@@ -20,7 +20,7 @@ public sealed class PopUpApplyBuyStarPass : BasePopUpOffer
     public override void Open(bool isForce = false)
     {
         base.Open(isForce);
-        RewardRoadManager.Instance.ExtraBonusStarPass.Skip(1).Where(isOn => !isOn).Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
+        Listen(RewardRoadManager.Instance.ExtraBonusStarPass.Skip(1).Where(isOn => !isOn), Close);
     }
 
     protected internal override void Compose()
@@ -55,7 +55,7 @@ public sealed class PopUpApplyBuyStarPass : BasePopUpOffer
     protected override void InitButtons()
     {
         base.InitButtons();
-        info.Clicks.Subscribe(_ => ShowInfo()).AddTo(WindowActiveSubscriber);
+        Listen(info.Clicks, ShowInfo);
     }
 
     protected override void OnApplyClick() => Product.Buy(HandleRequest);

@@ -22,7 +22,7 @@ public sealed class PopUpApplyBuyBells : BasePopUpApply
         base.Open(isForce);
         UnwrapProductPrice();
         isWatched = false;
-        Bells.HasAdBells.Skip(1).Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
+        Listen(Bells.HasAdBells.Skip(1), Close);
     }
 
     protected internal override void Compose()

@@ -42,7 +42,7 @@ public sealed class PopUpCollectLeaderboardReward : BasePopUpApply
     protected override void InitButtons()
     {
         base.InitButtons();
-        info.Clicks.Subscribe(_ => ShowInfo()).AddTo(WindowActiveSubscriber);
+        Listen(info.Clicks, ShowInfo);
         // The player has it all already, also without the reveal.
         OnCloseStarted += ShowBalances;
         Disposable.Create(() => OnCloseStarted -= ShowBalances).AddTo(WindowActiveSubscriber);

@@ -1,5 +1,3 @@
-using R3;
-
 namespace Dunetrekka.Game;
 
 /// <summary>Says how much money is missing, and leads to the shop. Without a configuration it is about crystals.</summary>
@@ -50,11 +48,11 @@ public sealed class PopUpNotEnoughResources : WindowUI
 
     protected override void InitButtons()
     {
-        backdrop.Clicks.Subscribe(_ => Close()).AddTo(WindowActiveSubscriber);
-        toShop.Clicks.Subscribe(_ =>
+        Listen(backdrop.Clicks, Close);
+        Listen(toShop.Clicks, () =>
         {
             Close();
             UIManager.Instance.OpenWindow(UiWindows.Shop);
-        }).AddTo(WindowActiveSubscriber);
+        });
     }
 }
