@@ -31,7 +31,8 @@ public sealed class Animator : Component, IUpdate
     /// <summary>Begins an animation at a share of its length, from 0 to 1.</summary>
     public void Play(string name, float from = 0)
     {
-        (playing, share) = (animations[name], from);
+        playing = animations[name];
+        share = from;
         playing.Pose(share);
     }
 

@@ -14,7 +14,7 @@ public sealed class Assets
     /// <summary>How much larger than drawn a picture may be shown before it looks soft.</summary>
     const float BearableEnlargement = 1.25f;
 
-    /// <summary>Of new pictures, which take time on their way to the graphics card.</summary>
+    /// <summary>How much of new pictures a frame takes: their way to the graphics card costs time.</summary>
     const int BytesInFrame = 2 << 20;
 
     readonly Dictionary<PictureKey, SpriteSource> pictures = [];
@@ -22,7 +22,7 @@ public sealed class Assets
     readonly List<Atlas> retired = [];
     readonly Folder content = new(App.Setup.ContentFolder);
 
-    /// <summary>On all cores they would hold up the frames.</summary>
+    /// <summary>Draws pictures on half of the cores; on all of them it would hold up the frames.</summary>
     readonly TaskScheduler painters =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(2, Environment.ProcessorCount / 2)).ConcurrentScheduler;
 
@@ -170,7 +170,9 @@ public sealed class Assets
     async Task DrawAsync(SpriteSource picture)
     {
         var sprite = picture.Sprite;
-        var (atlas, density, detail) = (Atlas, Density, sprite.Detail);
+        var atlas = Atlas;
+        var density = Density;
+        var detail = sprite.Detail;
         // The frame that asks and the next, which first shows a new window, are long ones already; the garbage of drawing would have the
         // collector stop them again and again.
         const int LongFrames = 2;
@@ -186,7 +188,10 @@ public sealed class Assets
         if (atlas.IsAlone(sprite.Texture!)) atlas.Remove(sprite.Texture!);
         (sprite.Texture, sprite.Area) = atlas.Add(drawn.Pixels, picture.IsPattern);
         if (atlas.IsAlone(sprite.Texture)) App.Platform.Upload(sprite.Texture);
-        (sprite.Covered, sprite.Skyline, sprite.SolidLine, sprite.Solid) = (drawn.Covered, drawn.Skyline, drawn.SolidLine, drawn.Solid);
+        sprite.Covered = drawn.Covered;
+        sprite.Skyline = drawn.Skyline;
+        sprite.SolidLine = drawn.SolidLine;
+        sprite.Solid = drawn.Solid;
     }
 
     /// <summary>Waits for a frame that has room for so many bytes of pictures, or none yet.</summary>

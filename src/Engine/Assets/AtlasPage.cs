@@ -31,11 +31,13 @@ sealed class AtlasPage
             var top = 0;
             for (var j = i; top < y && j < edge.Count && edge[j].X < edge[i].X + width; j++) top = Math.Max(top, edge[j].Y);
             if (top >= y) continue;
-            (first, x, y) = (i, edge[i].X, top);
+            first = i;
+            (x, y) = (edge[i].X, top);
         }
         if (first < 0 || y + height > Size) return false;
 
-        var (right, below) = (x + width, 0);
+        var right = x + width;
+        var below = 0;
         var last = first;
         for (; last < edge.Count && edge[last].X < right; last++) below = edge[last].Y;
         var endsOnStep = right == Size || last < edge.Count && edge[last].X == right;

@@ -59,7 +59,7 @@ sealed record Pixels(byte[] Rgba, int Width, int Height)
         return heights;
     }
 
-    /// <summary>The same for the opaque pixels that stand on the lower edge.</summary>
+    /// <summary>How high the opaque pixels on the lower edge reach, in columns from left to right, as shares of the height.</summary>
     public float[] FindSolidLine()
     {
         var heights = new float[Math.Min(MostColumns, Width)];
@@ -81,7 +81,8 @@ sealed record Pixels(byte[] Rgba, int Width, int Height)
         var (x, y) = (Width / 2, Height / 2);
         var left = Row(y)[..x].LastIndexOfAnyExceptInRange(Opaque, uint.MaxValue) + 1;
         var right = Row(y)[x..].IndexOfAnyExceptInRange(Opaque, uint.MaxValue) is var run and >= 0 ? x + run : Width;
-        var (best, most) = ((Bounds?)null, 0);
+        Bounds? best = null;
+        var most = 0;
         // A narrower one gets past round corners.
         for (var inset = 0; inset < Math.Min(x - left, right - x); inset = inset * 2 + 1)
         {
@@ -89,7 +90,11 @@ sealed record Pixels(byte[] Rgba, int Width, int Height)
             while (top > 0 && IsOpaque(top - 1, from, to)) top--;
             while (bottom < Height && IsOpaque(bottom, from, to)) bottom++;
             var size = Math.Max(to - from - 2, 0) * (bottom - top - 2);
-            if (size > most) (best, most) = (new(At(from + 1, bottom - 1), At(to - 1, top + 1)), size);
+            if (size > most)
+            {
+                best = new(At(from + 1, bottom - 1), At(to - 1, top + 1));
+                most = size;
+            }
             if (most >= (to - from - 2) * (Height - 4)) break;
         }
         return best;

@@ -87,7 +87,8 @@ public sealed class Audio
 
     internal void Connect(ISoundCard newCard)
     {
-        (card, IsHeard) = (newCard, true);
+        card = newCard;
+        IsHeard = true;
         new Thread(KeepFeeding) { Name = "Mixer", IsBackground = true, Priority = ThreadPriority.Highest }.Start();
     }
 

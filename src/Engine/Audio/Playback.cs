@@ -18,7 +18,8 @@ sealed class Playback
 
     public Playback(Voice voice, double time)
     {
-        (Voice, sound) = (voice, voice.Sound);
+        Voice = voice;
+        sound = voice.Sound;
         at = time * sound.Rate;
         sound.Keep();
     }
@@ -35,13 +36,21 @@ sealed class Playback
 
     public bool HasEnded { get; private set; }
 
-    public void Release(float newFadeSeconds) => (Voice, fadeSeconds) = (null, newFadeSeconds);
+    public void Release(float newFadeSeconds)
+    {
+        Voice = null;
+        fadeSeconds = newFadeSeconds;
+    }
 
     /// <summary>Takes over what the frame has asked for. Never while it is mixed.</summary>
     public void FollowVoice(bool isHeard)
     {
         if (Voice is not null) Voice.Steer(this);
-        else (fadePerSample, HasEnded) = (1 / Math.Max(fadeSeconds * Audio.Rate, 1), HasEnded || !begun);
+        else
+        {
+            fadePerSample = 1 / Math.Max(fadeSeconds * Audio.Rate, 1);
+            HasEnded = HasEnded || !begun;
+        }
         if (isHeard && !HasEnded) sound.Load();
     }
 
@@ -69,14 +78,17 @@ sealed class Playback
             if (Group.Recording is { } recording) AddTo(recording.Last(output.Length), wantedGain, wantedSpeed);
         }
         at += output.Length * (speed + wantedSpeed) / 2;
-        (gain, speed) = (wantedGain, wantedSpeed);
+        gain = wantedGain;
+        speed = wantedSpeed;
         if (Loop) at %= sound.Samples;
         HasEnded = fade == 0 || at >= sound.Samples;
     }
 
     void AddTo(Span<Vector2> output, Vector2 wantedGain, double wantedSpeed)
     {
-        var (place, step, loudness) = (at, speed, gain);
+        var place = at;
+        var step = speed;
+        var loudness = gain;
         var stepChange = (wantedSpeed - speed) / output.Length;
         var loudnessChange = (wantedGain - gain) / output.Length;
         step += stepChange / 2;

@@ -22,7 +22,9 @@ public sealed class Sound
         try
         {
             var header = IsCompressed ? OggFile.ReadHeader(path) : WavFile.ReadHeader(path);
-            (channels, Rate, Samples) = (header.Channels, header.Rate, header.Samples);
+            channels = header.Channels;
+            Rate = header.Rate;
+            Samples = header.Samples;
             read = IsCompressed ? () => OggFile.ReadSamples(path, header) : () => WavFile.ReadSamples(path, header);
             if (!IsCompressed) Load();
         }
@@ -34,7 +36,13 @@ public sealed class Sound
     }
 
     /// <summary>A sound made by code, with one channel.</summary>
-    public Sound(string name, int rate, short[] samples) => (Name, Rate, Samples, data) = (name, rate, samples.Length, samples);
+    public Sound(string name, int rate, short[] samples)
+    {
+        Name = name;
+        Rate = rate;
+        Samples = samples.Length;
+        data = samples;
+    }
 
     public string Name { get; }
 
@@ -78,7 +86,8 @@ public sealed class Sound
         catch (Exception error)
         {
             App.Log.Error($"Sound {Name}: {error.Message}");
-            (data, read) = (new short[Samples * channels], null);
+            data = new short[Samples * channels];
+            read = null;
         }
         isLoading = false;
     }

@@ -10,7 +10,9 @@ public readonly record struct SoundHeader
     {
         if (channels is not (1 or 2) || rate <= 0 || samples is <= 0 or > MostSamples)
             throw new InvalidDataException("There is no sound on one or two channels in it.");
-        (Channels, Rate, Samples) = (channels, rate, (int)samples);
+        Channels = channels;
+        Rate = rate;
+        Samples = (int)samples;
     }
 
     public int Channels { get; }

@@ -72,7 +72,9 @@ public sealed class Voice(Sound sound, string groupName = "")
     /// <summary>Tells the playback how the voice wants to be heard.</summary>
     internal void Steer(Playback target)
     {
-        (target.Loop, target.Pitch, target.Group) = (Loop, Pitch, group);
+        target.Loop = Loop;
+        target.Pitch = Pitch;
+        target.Group = group;
         target.Volume = new Vector2(Volume);
         if (Position is not { } position) return;
 

@@ -12,7 +12,8 @@ public static class WavFile
         using var reader = new BinaryReader(File.OpenRead(path), Encoding.ASCII);
         var file = reader.BaseStream;
         file.Position = 12;
-        var (channels, rate) = (0, 0);
+        var channels = 0;
+        var rate = 0;
         while (true)
         {
             var name = new string(reader.ReadChars(4));
@@ -22,7 +23,8 @@ public static class WavFile
             if (name == "fmt ")
             {
                 reader.ReadUInt16();
-                (channels, rate) = (reader.ReadUInt16(), reader.ReadInt32());
+                channels = reader.ReadUInt16();
+                rate = reader.ReadInt32();
                 file.Position += 6;
                 if (reader.ReadUInt16() != 16) throw new InvalidDataException("Only sounds with 16 bits a sample can be played.");
             }

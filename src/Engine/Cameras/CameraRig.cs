@@ -21,7 +21,11 @@ public sealed class CameraRig : Component, IBeforeDraw
     public bool IsBlending => blended < blendSeconds;
 
     /// <summary>Turns to a view: at once, or gently within some seconds of real time.</summary>
-    public void Show(CameraView view, float seconds = 0) => (next, nextSeconds) = (view, seconds);
+    public void Show(CameraView view, float seconds = 0)
+    {
+        next = view;
+        nextSeconds = seconds;
+    }
 
     public void BeforeDraw()
     {
@@ -35,8 +39,12 @@ public sealed class CameraRig : Component, IBeforeDraw
         if (next is null) return;
 
         next.Snap();
-        (centerOffset, sizeOffset) = (Object.Position - next.Center(camera.Aspect), camera.Size - next.Size);
-        (View, next, blendSeconds, blended) = (next, null, View is null ? 0 : nextSeconds, 0);
+        centerOffset = Object.Position - next.Center(camera.Aspect);
+        sizeOffset = camera.Size - next.Size;
+        blendSeconds = View is null ? 0 : nextSeconds;
+        View = next;
+        next = null;
+        blended = 0;
         Place(camera, View!);
     }
 

@@ -36,7 +36,8 @@ sealed class Lights
     public Texture? Draw(DrawList list, Camera camera, in Eye eye)
     {
         var everywhere = new Vector3();
-        var (hasGlobal, hasPoint) = (false, false);
+        var hasGlobal = false;
+        var hasPoint = false;
         foreach (var light in lights)
         {
             if (!eye.Layers.Includes(light.Object.Layer)) continue;

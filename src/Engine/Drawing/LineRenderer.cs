@@ -55,7 +55,8 @@ public sealed class LineRenderer : Renderer
         if (IsClosed) spriteLength = length / MathF.Max(MathF.Round(length / spriteLength), 1);
         for (var i = 0; i < vertices.Length; i++)
         {
-            var (cut, side) = (cuts[i / across.Length], across[i % across.Length]);
+            var cut = cuts[i / across.Length];
+            var side = across[i % across.Length];
             var tint = Math.Abs(side) > 1 ? 0 : Vertex.Pack(EndColor is { } end ? Color.Lerp(Color, end, cut.Way / length) : Color);
             var texturePoint = new Vector2(cut.Way / spriteLength + TextureOffset, (side + 1) / 2);
             vertices[i] = new(cut.Center + cut.Side * side, Sprite?.ToTexture(texturePoint) ?? default, tint, Effects);

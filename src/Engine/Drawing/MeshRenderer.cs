@@ -42,7 +42,8 @@ public sealed class MeshRenderer : Renderer
     public override void Draw(DrawList list, in DrawState place)
     {
         if (Sprite is { Texture: null }) return;
-        var (toWorld, tint) = (Object.ToWorld, Vertex.Pack(Color));
+        var toWorld = Object.ToWorld;
+        var tint = Vertex.Pack(Color);
         var (first, count) = ShownCorners is { } shown ? InView(shown, list.View) : (0, points.Length);
         var vertices = list.Mesh(place with { Texture = Sprite?.Texture }, count, triangles.AsSpan(..^(3 * (points.Length - count))));
         for (var i = first; i < first + count; i++)

@@ -78,7 +78,7 @@ public static class Rehearsal
         return App.Work.NextFrame();
     }
 
-    /// <summary>The frame's own picture paints over it.</summary>
+    /// <summary>Draws something tiny in each state; the frame's own picture paints over it.</summary>
     static void Show(IEnumerable<DrawState> states, Effects effects = default, Texture? target = null)
     {
         var list = new DrawList();

@@ -38,6 +38,6 @@ public sealed class Shader(string name, string pixelCode, int valueCount = 0, in
     /// <summary>Lights what lies below instead of covering it.</summary>
     internal bool IsLight { get; init; }
 
-    /// <summary>The same code with values and textures of its own.</summary>
+    /// <summary>A shader with the same code, and with values and textures of its own.</summary>
     public Shader Copy() => new(name, pixelCode, valueCount, textureCount);
 }

@@ -33,7 +33,7 @@ public sealed class Sprite(string name, Vector2 size)
     /// </summary>
     public float[] Skyline { get; internal set; } = [];
 
-    /// <summary>In the same columns: how high nothing shows through.</summary>
+    /// <summary>How high a pattern lets nothing show through, in the columns of <see cref="Skyline"/>.</summary>
     public float[] SolidLine { get; internal set; } = [];
 
     /// <summary>A rectangle around the middle in which nothing shows through, if there is one; measured like <see cref="Covered"/>.</summary>

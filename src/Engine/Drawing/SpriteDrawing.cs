@@ -24,7 +24,8 @@ public static class SpriteDrawing
     {
         if (sprite.Solid is not { } solid || fit == SpriteFit.Tiled || area.Width <= 0 || area.Height <= 0) return null;
         var slice = fit == SpriteFit.Sliced ? sprite.Slice : default;
-        var (before, after, scale) = (new Vector2(slice.Left, slice.Bottom), new Vector2(slice.Right, slice.Top), EdgeScale(slice, area, 1));
+        var (before, after) = (new Vector2(slice.Left, slice.Bottom), new Vector2(slice.Right, slice.Top));
+        var scale = EdgeScale(slice, area, 1);
         var middle = sprite.Size - before - after;
         var stretch = (area.Size - (before + after) * scale) / Vector2.Max(middle, new(1e-6f));
         return new(Place(solid.Min), Place(solid.Max));
@@ -42,7 +43,8 @@ public static class SpriteDrawing
 
     static void AddSliced(DrawList list, in DrawState state, Sprite sprite, Bounds area, in Brush brush, float unitsPerMetre)
     {
-        var (slice, size) = (sprite.Slice, sprite.Size);
+        var slice = sprite.Slice;
+        var size = sprite.Size;
         var scale = EdgeScale(slice, area, unitsPerMetre);
         ReadOnlySpan<float> x = [area.Min.X, area.Min.X + slice.Left * scale, area.Max.X - slice.Right * scale, area.Max.X];
         ReadOnlySpan<float> y = [area.Min.Y, area.Min.Y + slice.Bottom * scale, area.Max.Y - slice.Top * scale, area.Max.Y];
@@ -90,7 +92,8 @@ public static class SpriteDrawing
         /// <summary>Shows a part of the picture, given as shares of its size, in an area.</summary>
         public void Fill(Span<Vertex> quad, Bounds area, Bounds part)
         {
-            var (covered, texture) = (sprite.Covered, sprite.Area);
+            var covered = sprite.Covered;
+            var texture = sprite.Area;
             var shown = part.Intersect(covered);
             var scale = area.Size / Vector2.Max(part.Size, new(1e-6f));
             var texels = (texture.BottomRight - texture.TopLeft) / covered.Size;

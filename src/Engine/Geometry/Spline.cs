@@ -12,7 +12,8 @@ public sealed class Spline
 
     public Spline(IReadOnlyList<Vector2> points, bool smooth = true, bool closed = false)
     {
-        (IsSmooth, IsClosed) = (smooth, closed);
+        IsSmooth = smooth;
+        IsClosed = closed;
         Rebuild(points);
     }
 

@@ -46,7 +46,11 @@ public static class App
     internal static FrameStreams Streams { get; private set; } = null!;
 
     /// <summary>Asks the host to end the program after this frame.</summary>
-    public static void Quit(int exitCode = 0) => (IsQuitting, ExitCode) = (true, exitCode);
+    public static void Quit(int exitCode = 0)
+    {
+        IsQuitting = true;
+        ExitCode = exitCode;
+    }
 
     internal static void Start(GameSetup setup, Platform on, int? randomSeed = null)
     {
@@ -54,7 +58,10 @@ public static class App
         Platform = on;
         Setup = setup;
         Run++;
-        (IsRunning, IsQuitting, IsStopping, ExitCode) = (true, false, false, 0);
+        IsRunning = true;
+        IsQuitting = false;
+        IsStopping = false;
+        ExitCode = 0;
 
         Log = new();
         Log.Open(Path.Combine(setup.DataFolder, "log.txt"));

@@ -17,7 +17,8 @@ public sealed class HeadlessHost : IDisposable
 
     public HeadlessHost(GameSetup setup, DateTime? utcNow = null, int randomSeed = 1)
     {
-        (platform.Now, platform.Title) = (utcNow ?? FirstDay, setup.Title);
+        platform.Now = utcNow ?? FirstDay;
+        platform.Title = setup.Title;
         try { App.Start(setup, platform, randomSeed); }
         catch when (App.Platform == platform)
         {

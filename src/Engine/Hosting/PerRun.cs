@@ -18,6 +18,10 @@ public sealed class PerRun<T>(Func<T> initial)
             if (run != App.Run) Value = initial();
             return value;
         }
-        set => (run, this.value) = (App.Run, value);
+        set
+        {
+            run = App.Run;
+            this.value = value;
+        }
     }
 }

@@ -14,7 +14,7 @@ abstract class Platform
     /// <summary>The system's language, with its country if that is known.</summary>
     public virtual string Language => "en";
 
-    /// <summary>Of the window.</summary>
+    /// <summary>The window's title.</summary>
     public virtual string Title { get; set; } = "";
 
     /// <summary>Hands a message to the desktop's notifier; false when there is none.</summary>

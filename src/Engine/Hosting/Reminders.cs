@@ -10,7 +10,7 @@ public sealed class Reminders
     /// <summary>Raised outside of any frame, with the time and whether the desktop's notifier took it.</summary>
     public event Action<Reminder, DateTime, bool>? Shown;
 
-    /// <summary>Without the notifier they only stand in the window's title.</summary>
+    /// <summary>Whether the desktop's notifier shows them too, and not only the window's title.</summary>
     public bool UsesNotifier { get; set; } = true;
 
     public void Add(Reminder reminder) => waiting.Add(reminder);

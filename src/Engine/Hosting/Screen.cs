@@ -19,7 +19,8 @@ public sealed class Screen(Vector2 size)
         if (newSize.X <= 0 || newSize.Y <= 0) return;
         var area = safeArea ?? new(Vector2.Zero, newSize);
         if (newSize == Size && area == SafeArea) return;
-        (Size, SafeArea) = (newSize, area);
+        Size = newSize;
+        SafeArea = area;
         foreach (var follow in Delegate.EnumerateInvocationList(Resized))
         {
             try { follow(); }

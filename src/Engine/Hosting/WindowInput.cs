@@ -41,7 +41,8 @@ sealed class WindowInput
             if (news.Key == fullScreenKey) return;
             if (news.Key == Keys.F11 || (news.Key == Keys.Enter && App.Input.Raw(Key.Alt).IsDown))
             {
-                (fullScreenKey, wasFullScreenStruck) = (news.Key, true);
+                fullScreenKey = news.Key;
+                wasFullScreenStruck = true;
                 return;
             }
             foreach (var (ours, left, right) in KeyNames)

@@ -32,7 +32,7 @@ public sealed class Input
 
     public bool WentUp(Key key) => wentUp.Contains(key) && !IsHeldBack(key);
 
-    /// <summary>The key whether it is held back or not.</summary>
+    /// <summary>How a key stands, even while it is held back.</summary>
     public (bool IsDown, bool WentDown) Raw(Key key) => (down.Contains(key), wentDown.Contains(key));
 
     /// <summary>Until the handle is disposed, only <see cref="Raw"/> tells of other keys than Escape and F1.</summary>

@@ -22,7 +22,8 @@ public static class Composing
     public static Image AddImage(this Component parent, string name, Sprite? sprite, SpriteFit fit = SpriteFit.Stretched)
     {
         var image = parent.AddChild<Image>(name);
-        (image.Sprite, image.Fit) = (sprite, fit);
+        image.Sprite = sprite;
+        image.Fit = fit;
         image.SetNativeSize();
         return image;
     }
@@ -33,7 +34,8 @@ public static class Composing
     public static Label AddLabel(this Component parent, string name, string text, TextStyle? style = null)
     {
         var label = parent.AddChild<Label>(name);
-        (label.Text, label.Style) = (text, style ?? label.Style);
+        label.Text = text;
+        label.Style = style ?? label.Style;
         return label;
     }
 
@@ -53,7 +55,10 @@ public static class Composing
     public static Grid AddGrid(this Component parent, string name, Vector2 cellSize, float spacing = 0, int columns = 0)
     {
         var grid = parent.AddChild<Grid>(name);
-        (grid.CellSize, grid.Spacing, grid.Columns, grid.Alignment) = (cellSize, new(spacing), columns, At.TopLeft);
+        grid.CellSize = cellSize;
+        grid.Spacing = new(spacing);
+        grid.Columns = columns;
+        grid.Alignment = At.TopLeft;
         return grid;
     }
 
@@ -64,7 +69,8 @@ public static class Composing
     public static T WithBackground<T>(this T piece, Sprite? sprite) where T : Component
     {
         var image = piece.Object.Add<Image>();
-        (image.Sprite, image.Fit) = (sprite, SpriteFit.Sliced);
+        image.Sprite = sprite;
+        image.Fit = SpriteFit.Sliced;
         return piece;
     }
 
@@ -85,8 +91,11 @@ public static class Composing
         Component parent, string name, bool isColumn, float spacing, Margins padding, Vector2 alignment, bool stretches)
     {
         var stack = parent.AddChild<Stack>(name);
-        (stack.IsColumn, stack.Spacing, stack.Padding) = (isColumn, spacing, padding);
-        (stack.Alignment, stack.StretchesItems) = (alignment, stretches);
+        stack.IsColumn = isColumn;
+        stack.Spacing = spacing;
+        stack.Padding = padding;
+        stack.Alignment = alignment;
+        stack.StretchesItems = stretches;
         return stack;
     }
 }

@@ -38,7 +38,8 @@ public static class Placing
     /// <summary>Gives it a size that holds inside rows and columns too; −1 leaves a side to the content.</summary>
     public static T Sized<T>(this T piece, float width = -1, float height = -1) where T : Component
     {
-        var (rect, element) = (RectOf(piece), piece.Object.GetOrAdd<LayoutElement>());
+        var rect = RectOf(piece);
+        var element = piece.Object.GetOrAdd<LayoutElement>();
         if (width >= 0) rect.Width = element.MinWidth = element.PreferredWidth = width;
         if (height >= 0) rect.Height = element.MinHeight = element.PreferredHeight = height;
         return piece;

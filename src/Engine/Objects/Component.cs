@@ -74,7 +74,7 @@ public abstract class Component : IMortal
     /// <summary>Whenever the component stops running, also when an object above it is switched off.</summary>
     protected virtual void OnDisabled() { }
 
-    /// <summary>Once, if it was ever created.</summary>
+    /// <summary>Once, when the component goes for good; never if it wasn't created.</summary>
     protected virtual void OnDestroyed() { }
 
     /// <summary>When the whole program goes out of sight, and when it comes back.</summary>

@@ -7,10 +7,10 @@ public sealed class Scene(string name)
 
     public string Name => name;
 
-    /// <summary>Objects come to life once their scene stands.</summary>
+    /// <summary>Whether the scene stands, so that its objects can come to life.</summary>
     internal bool IsBuilt { get; private set; }
 
-    /// <summary>Gone for good: nothing can join it any more.</summary>
+    /// <summary>Whether the scene is gone for good, so that nothing can join it any more.</summary>
     internal bool IsUnloaded { get; set; }
 
     public IReadOnlyList<SceneObject> Objects => Roots;

@@ -14,5 +14,9 @@ public sealed class SceneLoad : IProgress<float>
 
     internal void FinishPreparing() => Progress = ReadyToActivate;
 
-    internal void Finish() => (Progress, IsDone) = (1, true);
+    internal void Finish()
+    {
+        Progress = 1;
+        IsDone = true;
+    }
 }

@@ -28,7 +28,8 @@ public sealed class Scenes
     /// <summary>Builds a scene at once, beside those that are loaded.</summary>
     public Scene Load(string name)
     {
-        var (recipe, scene) = (Recipe(name), new Scene(name));
+        var recipe = Recipe(name);
+        var scene = new Scene(name);
         loaded.Add(scene);
         if (Active == persistent) Active = scene;
         try { recipe.Build(scene); }

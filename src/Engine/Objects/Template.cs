@@ -28,7 +28,7 @@ public sealed class Template(string name, Func<SceneObject> make)
         return copy;
     }
 
-    /// <summary>The same, returning one of the copy's components.</summary>
+    /// <summary>Builds a copy like <see cref="Instantiate(SceneObject?, bool)"/>, and returns one of its components.</summary>
     public T Instantiate<T>(SceneObject? parent = null, bool active = true) where T : Component =>
         Instantiate(parent, active).Get<T>() ?? throw new InvalidOperationException($"The template {name} has no {typeof(T).Name}.");
 

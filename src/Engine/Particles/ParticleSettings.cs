@@ -65,7 +65,7 @@ public sealed record ParticleSettings
     /// <summary>Speed at which a smooth disorder pushes particles about.</summary>
     public float Noise { get; set; }
 
-    /// <summary>Width of the eddies in that disorder.</summary>
+    /// <summary>Width of the eddies in the disorder that <see cref="Noise"/> makes.</summary>
     public float NoiseScale { get; set; } = 1;
 
     public Curve? SizeOverLife { get; set; }

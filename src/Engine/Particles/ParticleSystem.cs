@@ -38,7 +38,12 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
     /// <summary>Begins from the start, with all systems below; living particles stay.</summary>
     public void Play()
     {
-        foreach (var system in AllBelow) (system.IsPlaying, system.played, system.due) = (true, 0, 0);
+        foreach (var system in AllBelow)
+        {
+            system.IsPlaying = true;
+            system.played = 0;
+            system.due = 0;
+        }
     }
 
     /// <summary>Lets no more particles appear, also below; the living ones fly on to their end.</summary>
@@ -50,7 +55,11 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
     /// <summary>Stops and removes the living particles, also below.</summary>
     public void StopAndClear()
     {
-        foreach (var system in AllBelow) (system.IsPlaying, system.count) = (false, 0);
+        foreach (var system in AllBelow)
+        {
+            system.IsPlaying = false;
+            system.count = 0;
+        }
     }
 
     /// <summary>Lets a number of particles appear now, playing or not.</summary>
@@ -68,14 +77,27 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
         else Object.Add(new ParticleGraphic(this) { CatchesPointer = false });
     }
 
-    protected override void OnEnabled() => (position, velocity) = (Object.Position, Vector2.Zero);
+    protected override void OnEnabled()
+    {
+        position = Object.Position;
+        velocity = Vector2.Zero;
+    }
 
     // Not on enabling: what lies above may have emitted by then.
-    protected override void OnDisabled() => (count, played, due) = (0, 0, 0);
+    protected override void OnDisabled()
+    {
+        count = 0;
+        played = 0;
+        due = 0;
+    }
 
     public void BeforeDraw()
     {
-        if (renderer is not null) (renderer.SortingLayer, renderer.SortingOrder) = (settings.SortingLayer, settings.SortingOrder);
+        if (renderer is not null)
+        {
+            renderer.SortingLayer = settings.SortingLayer;
+            renderer.SortingOrder = settings.SortingOrder;
+        }
         var seconds = (settings.InRealTime ? App.Time.RealDelta : App.Time.Delta) * settings.SimulationSpeed;
         if (seconds <= 0) return;
         velocity = (Object.Position - position) / seconds;
@@ -107,7 +129,8 @@ public sealed class ParticleSystem(ParticleSettings settings) : Component, IBefo
 
     void AgeAll(float seconds)
     {
-        var (alive, slowing) = (0, SlowingIn(seconds));
+        var alive = 0;
+        var slowing = SlowingIn(seconds);
         for (var i = 0; i < count; i++)
         {
             if (!Age(ref particles[i], seconds, slowing)) continue;

@@ -121,7 +121,8 @@ public sealed partial class Body
             if (moveTo is not null) native.LinearVelocity = default;
             if (turnTo is not null) native.AngularVelocity = 0;
         }
-        (moveTo, turnTo) = (null, null);
+        moveTo = null;
+        turnTo = null;
         return after.IsFinite;
     }
 

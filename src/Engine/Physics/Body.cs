@@ -155,10 +155,10 @@ public sealed partial class Body : Component
     /// <summary>Velocity of the spot of the body that is at a point of the world.</summary>
     public Vector2 VelocityAt(Vector2 point) => Current.GetLinearVelocityFromWorldPoint(point.ToAether()).ToEngine();
 
-    /// <summary>Newtons, until the end of the next step.</summary>
+    /// <summary>Pushes at the centre of mass with so many newtons, until the end of the next step.</summary>
     public void AddForce(Vector2 force) => AddForce(force, WorldCenterOfMass);
 
-    /// <summary>The same at a point of the world.</summary>
+    /// <summary>Pushes at a point of the world with so many newtons, until the end of the next step.</summary>
     public void AddForce(Vector2 force, Vector2 at) => Current.ApplyForce(Checked(force).ToAether(), Checked(at).ToAether());
 
     /// <summary>Newtons in the direction the body is turned to, until the end of the next step.</summary>

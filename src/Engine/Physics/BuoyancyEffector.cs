@@ -14,7 +14,7 @@ public sealed class BuoyancyEffector : Effector
     /// <summary>Newtons against each metre a second, for each square metre under the surface.</summary>
     public float LinearDrag { get; set; } = 1;
 
-    /// <summary>The same against turning.</summary>
+    /// <summary>How strongly the fluid slows a body's turns, as <see cref="LinearDrag"/> slows its way.</summary>
     public float AngularDrag { get; set; } = 1;
 
     /// <summary>Direction of the current in degrees.</summary>
@@ -42,7 +42,8 @@ public sealed class BuoyancyEffector : Effector
     {
         // Seen from a point on the surface, the cut along it spans no area, so that only the outline below counts.
         var origin = new Vector2(collider.Object.Position.X, surface);
-        var (area, moment) = (0f, Vector2.Zero);
+        var area = 0f;
+        var moment = Vector2.Zero;
         var outline = collider.Outline;
         var from = collider.Object.LocalToWorld(outline[^1]) - origin;
         foreach (var corner in outline)

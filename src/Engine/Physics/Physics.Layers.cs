@@ -1,6 +1,6 @@
 namespace Dunetrekka.Engine;
 
-/// <summary>Who touches whom.</summary>
+/// <summary>Which layers and colliders touch each other.</summary>
 public sealed partial class Physics
 {
     const int LayerCount = 32;

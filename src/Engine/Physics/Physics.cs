@@ -7,7 +7,7 @@ public sealed partial class Physics
 {
     const int FewJoints = 32, ManyJoints = 100, MostSlices = 4;
 
-    /// <summary>In a whole step.</summary>
+    /// <summary>How often a whole step puts right the positions of bodies that overlap or are joined.</summary>
     const int PositionIterations = 8;
 
     static readonly Vector2 EarthGravity = new(0, -9.81f);
@@ -119,7 +119,8 @@ public sealed partial class Physics
     /// <summary>Takes over what was changed by hand on the objects, and puts bodies whose objects are nested in order.</summary>
     void FollowObjects()
     {
-        var (depth, inOrder) = (0, true);
+        var depth = 0;
+        var inOrder = true;
         foreach (var body in bodies)
         {
             body.TakePlacement();

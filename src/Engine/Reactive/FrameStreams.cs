@@ -20,7 +20,8 @@ sealed class FrameStreams : FrameProvider
 
     public void Run()
     {
-        var (count, kept) = (items.Count, 0);
+        var count = items.Count;
+        var kept = 0;
         for (var i = 0; i < count; i++)
             if (items[i].MoveNext(App.Time.Frame)) items[kept++] = items[i];
         items.RemoveRange(kept, count - kept);

@@ -22,7 +22,8 @@ public static class Streams
     /// <summary>The task's one result. Subscribers get it in the order of their coming, and later ones at once.</summary>
     public static Observable<T> ToStream<T>(this Task<T> task)
     {
-        var (waiting, isOver) = (new Subject<T>(), false);
+        var waiting = new Subject<T>();
+        var isOver = false;
         Deliver();
         return Observable.Defer(() => isOver ? task.ToObservable() : waiting);
 

@@ -41,12 +41,14 @@ sealed partial class TextLayout
 
     void DrawGlyphs(float density)
     {
-        (drawnFor, drawnDensity) = (App.Assets.Atlas, density);
+        drawnFor = App.Assets.Atlas;
+        drawnDensity = density;
         foreach (ref var letter in CollectionsMarshal.AsSpan(letters))
         {
             if (letter.Character is null) continue;
             var x = (int)MathF.Round(letter.X * density * Fonts.PixelSteps);
-            var (size, step) = (letter.Size * shrink * density, x & Fonts.PixelSteps - 1);
+            var size = letter.Size * shrink * density;
+            var step = x & Fonts.PixelSteps - 1;
             letter.Pixel = x / Fonts.PixelSteps;
             letter.Fill = App.Fonts.Draw(letter.Character, size, step, outline: false);
             letter.Outline = style.Outline is null ? null : App.Fonts.Draw(letter.Character, size, step, outline: true);
@@ -60,7 +62,8 @@ sealed partial class TextLayout
         {
             // Neighbours whose glyphs share a texture are added in one go.
             Texture? texture = null;
-            var (count, end) = (0, 0);
+            var count = 0;
+            var end = 0;
             for (; end < row.Length; end++)
             {
                 if ((outline ? row[end].Outline : row[end].Fill) is not { } glyph) continue;

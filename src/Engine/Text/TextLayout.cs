@@ -34,7 +34,10 @@ sealed partial class TextLayout
         if (!newStyle.Wraps && !newStyle.Shrinks) newWidth = float.PositiveInfinity;
         var changed = newText != text || newStyle != style || verbatim != isVerbatim;
         if (!changed && newWidth == width) return;
-        (text, style, width, isVerbatim) = (newText, newStyle, newWidth, verbatim);
+        text = newText;
+        style = newStyle;
+        width = newWidth;
+        isVerbatim = verbatim;
         if (changed) Read();
         Break();
         drawnFor = null;
@@ -44,7 +47,8 @@ sealed partial class TextLayout
     public (Vector2 Corner, float Height) PlaceOf(int letter)
     {
         var number = lines.FindLastIndex(line => line.First <= letter);
-        var (line, height) = (lines[number], Size.Y / lines.Count);
+        var line = lines[number];
+        var height = Size.Y / lines.Count;
         var before = Math.Min(letter, line.End) - 1;
         return (new(before < line.First ? 0 : letters[before].X + letters[before].Advance * shrink, number * height), height);
     }
@@ -53,7 +57,8 @@ sealed partial class TextLayout
     {
         letters.Clear();
         new Markup(text, style, letters).Read(withTags: !isVerbatim);
-        (shrink, NaturalWidth) = (1, 0);
+        shrink = 1;
+        NaturalWidth = 0;
         for (var first = 0; first <= letters.Count;)
         {
             var end = letters.FindIndex(first, letter => letter.EndsLine);
@@ -72,7 +77,9 @@ sealed partial class TextLayout
         shrink = fits || !style.Shrinks ? 1 : Math.Max(SmallestShrink, MathF.Floor(width / NaturalWidth * 20) / 20);
         var wraps = style.Wraps && NaturalWidth * shrink > width + Tolerance;
 
-        var (first, x, lastBreak) = (0, 0f, 0);
+        var first = 0;
+        var x = 0f;
+        var lastBreak = 0;
         for (var i = 0; i < letters.Count; i++)
         {
             var letter = letters[i];
@@ -81,7 +88,8 @@ sealed partial class TextLayout
             if (overflows || letter.EndsLine)
             {
                 Finish(first, overflows ? lastBreak : i);
-                (first, x) = (overflows ? lastBreak : i + 1, 0);
+                first = overflows ? lastBreak : i + 1;
+                x = 0;
                 i = first - 1;
             }
             else if (letter.AllowsBreak) lastBreak = i + 1;
@@ -106,7 +114,8 @@ sealed partial class TextLayout
     /// <summary>Sets letters side by side and returns their width without spaces at the end.</summary>
     float Place(int first, int end)
     {
-        var (x, visible) = (0f, 0f);
+        var x = 0f;
+        var visible = 0f;
         foreach (ref var letter in CollectionsMarshal.AsSpan(letters)[first..end])
         {
             letter.X = x;

@@ -17,7 +17,7 @@ public sealed record TextStyle
 
     public Color? Outline { get; init; }
 
-    /// <summary>Of the line through struck-out text; without one it looks like the letters.</summary>
+    /// <summary>Colour of the line through struck-out text; none is that of the letters.</summary>
     public Color? StrikeColor { get; init; }
 
     /// <summary>Where the text lies in its area: 0, 0 is its lower left corner, 1, 1 the upper right.</summary>

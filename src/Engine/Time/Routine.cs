@@ -9,7 +9,11 @@ public sealed class Routine
     int waitingSince;
     bool isStepping;
 
-    internal Routine(Component owner, IEnumerator<Wait> steps) => (Owner, this.steps) = (owner, steps);
+    internal Routine(Component owner, IEnumerator<Wait> steps)
+    {
+        Owner = owner;
+        this.steps = steps;
+    }
 
     public bool IsRunning { get; private set; } = true;
 

@@ -13,8 +13,13 @@ public readonly record struct Ease
     readonly float period;
     readonly Curve? curve;
 
-    Ease(Shape shape, Side side, float overshoot = 0, float period = 0) =>
-        (this.shape, this.side, this.overshoot, this.period) = (shape, side, overshoot, period);
+    Ease(Shape shape, Side side, float overshoot = 0, float period = 0)
+    {
+        this.shape = shape;
+        this.side = side;
+        this.overshoot = overshoot;
+        this.period = period;
+    }
 
     Ease(Curve curve) => this.curve = curve;
 

@@ -77,7 +77,8 @@ public sealed class Sequence : Tween
     internal override void Forget()
     {
         base.Forget();
-        (place, arrived) = (-1, 0);
+        place = -1;
+        arrived = 0;
         foreach (var step in steps) step.Tween.Forget();
     }
 
@@ -92,7 +93,8 @@ public sealed class Sequence : Tween
 
     private protected override void PutBack()
     {
-        (place, arrived) = (-1, 0);
+        place = -1;
+        arrived = 0;
         for (var i = steps.Count - 1; i >= 0; i--) steps[i].Tween.Seek(-1, quietly: true);
     }
 

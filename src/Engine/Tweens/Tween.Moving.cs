@@ -18,7 +18,9 @@ public abstract partial class Tween
         if (time < 0)
         {
             if (underway) PutBack();
-            (position, loop, underway) = (time, 0, false);
+            position = time;
+            loop = 0;
+            underway = false;
             return true;
         }
 
@@ -49,7 +51,11 @@ public abstract partial class Tween
     private protected abstract void PutBack();
 
     /// <summary>Stands before its start without putting anything back, and reads its start values anew.</summary>
-    internal virtual void Forget() => (underway, loop) = (false, 0);
+    internal virtual void Forget()
+    {
+        underway = false;
+        loop = 0;
+    }
 
     /// <summary>Keeps the share that is done while the length changes.</summary>
     private protected void Stretch(double by)

@@ -112,7 +112,8 @@ public abstract partial class Tween
     {
         if (complete) Complete();
         if (!IsActive) return;
-        (IsActive, IsPlaying) = (false, false);
+        IsActive = false;
+        IsPlaying = false;
         jumps++;
         Call(Killed);
     }
@@ -125,13 +126,18 @@ public abstract partial class Tween
     }
 
     /// <summary>Makes it a step of a sequence, which moves it from now on.</summary>
-    internal void Join(Sequence sequence) => (parent, IsPlaying) = (sequence, false);
+    internal void Join(Sequence sequence)
+    {
+        parent = sequence;
+        IsPlaying = false;
+    }
 
     internal void Advance(double seconds)
     {
         if (HasLife == false)
         {
-            (IsActive, IsPlaying) = (false, false);
+            IsActive = false;
+            IsPlaying = false;
             return;
         }
         try
@@ -140,7 +146,8 @@ public abstract partial class Tween
         }
         catch (Exception error)
         {
-            (IsActive, IsPlaying) = (false, false);
+            IsActive = false;
+            IsPlaying = false;
             Report(error);
         }
     }

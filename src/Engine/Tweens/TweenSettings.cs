@@ -21,7 +21,8 @@ public static class TweenSettings
         /// <summary>Runs several times, each time from the start or, as a yoyo, there and back; endlessly with −1.</summary>
         public T Looped(int times = -1, bool yoyo = false)
         {
-            (tween.Loops, tween.IsYoyo) = (times, yoyo);
+            tween.Loops = times;
+            tween.IsYoyo = yoyo;
             return tween;
         }
 

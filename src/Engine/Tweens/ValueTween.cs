@@ -12,8 +12,14 @@ public sealed class ValueTween<T> : Tween
     bool knowsStart;
     bool isStartGiven;
 
-    internal ValueTween(Func<T>? get, Action<T> set, T end, float seconds, Func<T, T, float, T> between) =>
-        (this.get, this.set, this.end, this.seconds, this.between) = (get, set, end, seconds, between);
+    internal ValueTween(Func<T>? get, Action<T> set, T end, float seconds, Func<T, T, float, T> between)
+    {
+        this.get = get;
+        this.set = set;
+        this.end = end;
+        this.seconds = seconds;
+        this.between = between;
+    }
 
     internal override double Length => seconds;
 
@@ -29,12 +35,15 @@ public sealed class ValueTween<T> : Tween
     public void Redirect(T end, float seconds)
     {
         if (this.seconds > 0) Stretch(seconds / this.seconds);
-        (this.end, this.seconds) = (end, seconds);
+        this.end = end;
+        this.seconds = seconds;
     }
 
     internal ValueTween<T> StartAt(T value)
     {
-        (start, knowsStart, isStartGiven) = (value, true, true);
+        start = value;
+        knowsStart = true;
+        isStartGiven = true;
         return this;
     }
 
@@ -46,7 +55,11 @@ public sealed class ValueTween<T> : Tween
 
     private protected override bool Show(double share, bool quietly)
     {
-        if (!knowsStart) (start, knowsStart) = (get!(), true);
+        if (!knowsStart)
+        {
+            start = get!();
+            knowsStart = true;
+        }
         set(between(start, end, (float)share));
         return true;
     }

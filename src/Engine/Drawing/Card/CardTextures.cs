@@ -10,7 +10,7 @@ sealed class CardTextures(GraphicsDevice device) : IDisposable
     readonly Texture white = new(1, 1) { Pixels = [255, 255, 255, 255] };
     byte[] cutting = [];
 
-    /// <summary>White for none.</summary>
+    /// <summary>The card's copy of a texture; white for none.</summary>
     public Texture2D Get(Texture? texture)
     {
         texture ??= white;

@@ -35,7 +35,8 @@ sealed class Painter : IDisposable
     {
         Upload(list);
         UploadTextures(list);
-        var (screen, isScreenClear) = (Letterbox.Of(device), false);
+        var screen = Letterbox.Of(device);
+        var isScreenClear = false;
         if (screen.Height < device.PresentationParameters.BackBufferHeight) states.ClearBars();
         foreach (var pass in list.Passes)
         {
@@ -90,7 +91,7 @@ sealed class Painter : IDisposable
         indices.SetData(newIndices.Array, 0, newIndices.Count, SetDataOptions.Discard);
     }
 
-    /// <summary>In the middle of a pass the card can't make a target, and would have to finish all before it takes new pixels.</summary>
+    /// <summary>Before the first pass: within one, the card can't make a target, and takes new pixels only when it has finished.</summary>
     void UploadTextures(DrawList list)
     {
         foreach (var batch in list.Batches)

@@ -36,7 +36,9 @@ sealed class PixelProgram : IDisposable
     {
         effect = new(device, Container(PixelCode(pixelCode, valueCount, textureCount), valueCount, textureCount));
         pass = effect.CurrentTechnique.Passes[0];
-        (rowX, rowY, texture, size) = (effect.Parameters[0], effect.Parameters[1], effect.Parameters[2], effect.Parameters[3]);
+        (rowX, rowY) = (effect.Parameters[0], effect.Parameters[1]);
+        texture = effect.Parameters[2];
+        size = effect.Parameters[3];
         values = [.. effect.Parameters.Skip(FirstValue).Take(valueCount)];
         textures = [.. effect.Parameters.Skip(FirstValue + valueCount)];
     }

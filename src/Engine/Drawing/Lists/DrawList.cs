@@ -67,7 +67,8 @@ public sealed class DrawList
         var piece = pieces[pieceCount - 1];
         if (holes.IsEmpty || piece.FirstIndex >= 0) return;
         var left = cutter.Cut(vertices.AsSpan(piece.FirstVertex, piece.VertexCount), holes);
-        (pieces[--pieceCount], vertexCount) = (default, piece.FirstVertex);
+        pieces[--pieceCount] = default;
+        vertexCount = piece.FirstVertex;
         if (!left.IsEmpty) left.CopyTo(Quads(piece.State, left.Length / 4));
     }
 
@@ -111,9 +112,14 @@ public sealed class DrawList
 
     int CountTextureChanges()
     {
-        var (changes, last) = (0, (Texture?)null);
+        var changes = 0;
+        Texture? last = null;
         foreach (ref readonly var piece in pieces.AsSpan(firstOfPass..pieceCount))
-            if (piece.State.Texture is { } texture && texture != last) (changes, last) = (changes + 1, texture);
+            if (piece.State.Texture is { } texture && texture != last)
+            {
+                changes++;
+                last = texture;
+            }
         return changes;
     }
 

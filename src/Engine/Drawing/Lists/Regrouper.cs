@@ -18,12 +18,17 @@ sealed class Regrouper
     /// <summary>To be asked from back to front. Groups are drawn in the order of their numbers.</summary>
     public int GroupOf(in Piece piece, ReadOnlySpan<Vertex> vertices)
     {
-        var (min, max, hasEffects) = (new Vector2(float.MaxValue), new Vector2(float.MinValue), false);
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var hasEffects = false;
         foreach (ref readonly var vertex in vertices)
-            (min, max, hasEffects) = (Vector2.Min(min, vertex.Position), Vector2.Max(max, vertex.Position), hasEffects | vertex.Effects.Any);
+        {
+            (min, max) = (Vector2.Min(min, vertex.Position), Vector2.Max(max, vertex.Position));
+            hasEffects |= vertex.Effects.Any;
+        }
 
         var known = CollectionsMarshal.AsSpan(groups);
-        var (area, found) = (new Bounds(min, max), known.Length);
+        var area = new Bounds(min, max);
+        var found = known.Length;
         for (var i = known.Length - 1; i >= Math.Max(known.Length - FarthestBack, 0); i--)
         {
             if (known[i].Batch.HasEffects == hasEffects && known[i].Batch.Takes(piece)) found = i;

@@ -24,12 +24,13 @@ sealed class Covers
     {
         areas.Clear();
         places.Clear();
-        (screen, FillScreen) = (newScreen, false);
+        screen = newScreen;
+        FillScreen = false;
     }
 
     public bool IsLarge(Bounds area) => area.Width * area.Height >= screen.Width * screen.Height * Large;
 
-    /// <summary>From front to back.</summary>
+    /// <summary>Adds what a graphic hides, one graphic after the other from front to back.</summary>
     /// <param name="place">Of the graphic; it rises towards the front.</param>
     public void Add(Bounds area, int place)
     {
@@ -50,7 +51,7 @@ sealed class Covers
         return CollectionsMarshal.AsSpan(areas)[..count];
     }
 
-    /// <summary>Whether one of them lies over all of an area.</summary>
+    /// <summary>Whether a single cover in front of a place lies over all of an area.</summary>
     public bool Hide(Bounds area, int place)
     {
         foreach (var cover in Before(place))

@@ -33,7 +33,8 @@ sealed class GraphicList
                 if (canvas.IsRoot) List(canvas.Object, null);
             entries.Sort(static (a, b) =>
                 a.Scope.Order != b.Scope.Order ? a.Scope.Order.CompareTo(b.Scope.Order) : a.Place.CompareTo(b.Place));
-            (changed, treeVersion) = (false, version);
+            changed = false;
+            treeVersion = version;
         }
         foreach (var scope in scopes) scope.Refresh(screen);
     }
@@ -56,7 +57,8 @@ sealed class GraphicList
     {
         for (var i = entries.Count - 1; i >= 0; i--)
         {
-            var (graphic, scope) = (entries[i].Graphic, entries[i].Scope);
+            var graphic = entries[i].Graphic;
+            var scope = entries[i].Scope;
             if (graphic.IsRunning && graphic.CatchesPointer && scope.LetsThrough(point) && graphic.Rect.Contains(point)) hits.Add(graphic);
         }
     }
@@ -66,7 +68,8 @@ sealed class GraphicList
         covers.Clear(screen);
         for (var i = entries.Count - 1; i >= 0 && !covers.FillScreen; i--)
         {
-            var (graphic, scope) = (entries[i].Graphic, entries[i].Scope);
+            var graphic = entries[i].Graphic;
+            var scope = entries[i].Scope;
             if (!graphic.IsRunning || graphic.SolidArea is not { } solid) continue;
             var isOpaque = entries[i].Color.A >= 1 && graphic.Shader is null && !graphic.Effects.Any && scope.Mask == 0;
             if (isOpaque && graphic.Object.ToWorld is { M12: 0, M21: 0 } toWorld) covers.Add(solid.Transform(toWorld).Intersect(scope.Visible), i);

@@ -13,10 +13,24 @@ public class SafeAreaContainerUI : ScreenFitter
 
     public virtual void ApplySafeArea()
     {
-        var (rect, screen, safe) = (Object.Rect!, App.Screen.Size, App.Screen.SafeArea);
-        var (min, max, offset, extra) = (rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta);
-        if (!IgnoreWidth) (min.X, max.X, offset.X, extra.X) = (safe.Min.X / screen.X, safe.Max.X / screen.X, 0, 0);
-        if (!IgnoreHeight) (min.Y, max.Y, offset.Y, extra.Y) = (safe.Min.Y / screen.Y, safe.Max.Y / screen.Y, 0, 0);
+        var rect = Object.Rect!;
+        var screen = App.Screen.Size;
+        var safe = App.Screen.SafeArea;
+        var (min, max) = (rect.AnchorMin, rect.AnchorMax);
+        var offset = rect.AnchoredPosition;
+        var extra = rect.SizeDelta;
+        if (!IgnoreWidth)
+        {
+            (min.X, max.X) = (safe.Min.X / screen.X, safe.Max.X / screen.X);
+            offset.X = 0;
+            extra.X = 0;
+        }
+        if (!IgnoreHeight)
+        {
+            (min.Y, max.Y) = (safe.Min.Y / screen.Y, safe.Max.Y / screen.Y);
+            offset.Y = 0;
+            extra.Y = 0;
+        }
         rect.Set(min, max, rect.Pivot, offset, extra);
         OnViewRescale?.Invoke();
     }

@@ -34,8 +34,11 @@ sealed class Scope(SceneObject item, Scope? parent, byte ownMask)
     /// <summary>Scopes are refreshed from the top of the tree down.</summary>
     public void Refresh(Bounds screen)
     {
-        (Alpha, Clip, Visible) = (parent?.Alpha ?? 1, parent?.Clip, parent?.Visible ?? screen);
-        (Mask, catchesPointer) = (parent?.Mask ?? 0, parent?.catchesPointer ?? true);
+        Alpha = parent?.Alpha ?? 1;
+        Clip = parent?.Clip;
+        Visible = parent?.Visible ?? screen;
+        Mask = parent?.Mask ?? 0;
+        catchesPointer = parent?.catchesPointer ?? true;
 
         if (canvas is not null) catchesPointer &= canvas.CatchesPointer;
         if (group is { IsRunning: true })

@@ -10,7 +10,7 @@ public class Button : Control, IPointerClick
     /// <summary>Called on a click; add with +=, or assign to replace everything.</summary>
     public Action? Clicked { get; set; }
 
-    /// <summary>The same as a stream, which ends with the button.</summary>
+    /// <summary>Clicks as a stream, which ends with the button.</summary>
     public Observable<Unit> Clicks => clicks;
 
     public virtual void OnPointerClick(PointerEvent news)

@@ -112,7 +112,8 @@ public abstract class Control : Component, IUpdate, IPointerEnter, IPointerExit,
 
     void SetPointer(bool under, bool held)
     {
-        (isUnderPointer, isHeld) = (under, held);
+        isUnderPointer = under;
+        isHeld = held;
         RefreshState();
     }
 

@@ -3,7 +3,7 @@ namespace Dunetrekka.Engine;
 /// <summary>A slider whose handle is as large as the visible share of what it scrolls.</summary>
 public sealed class Scrollbar : Slider
 {
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The visible share of what it scrolls, from 0 to 1.</summary>
     public float Size
     {
         get;

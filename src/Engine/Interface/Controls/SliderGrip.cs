@@ -30,7 +30,8 @@ public sealed class SliderGrip : Control, IPotentialDrag, IDrag
     /// <summary>The value with the middle of the handle under a screen point.</summary>
     float ValueAt(Vector2 screenPoint)
     {
-        var (slider, area) = (Slider, Track.Area);
+        var slider = Slider;
+        var area = Track.Area;
         var place = ((Track.Object.WorldToLocal(screenPoint) - area.Min) / area.Size)[slider.Axis];
         if (slider.IsReversed) place = 1 - place;
         var way = 1 - slider.HandleShare;

@@ -9,7 +9,7 @@ public sealed record StateColors
     public Color Selected { get; init; } = Color.White;
     public Color Disabled { get; init; } = Color.White;
 
-    /// <summary>Applied to all of them.</summary>
+    /// <summary>What the tints of all states are multiplied by.</summary>
     public float Multiplier { get; init; } = 1;
 
     /// <summary>Real seconds from one tint to the next.</summary>

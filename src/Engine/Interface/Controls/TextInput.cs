@@ -31,7 +31,11 @@ public sealed class TextInput : Control
         set
         {
             field = value;
-            if (Label is not null) (Label.Text, Label.IsVerbatim) = (value, true);
+            if (Label is not null)
+            {
+                Label.Text = value;
+                Label.IsVerbatim = true;
+            }
             MoveTo(Math.Min(caret, value.Length));
         }
     } = "";
@@ -111,7 +115,9 @@ public sealed class TextInput : Control
 
     void MoveTo(int place, bool selectsAll = false)
     {
-        (caret, isAllSelected, movedAt) = (place, selectsAll, App.Time.RealNow);
+        caret = place;
+        isAllSelected = selectsAll;
+        movedAt = App.Time.RealNow;
         if (Caret is null || Label is null) return;
         if (IsProse)
         {

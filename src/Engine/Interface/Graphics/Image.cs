@@ -47,7 +47,8 @@ public sealed class Image : Graphic
     public override void Draw(DrawList list, in DrawState place, Color color)
     {
         if (Sprite is not { } sprite) return;
-        var (area, toWorld) = (AreaOf(sprite), Object.ToWorld);
+        var area = AreaOf(sprite);
+        var toWorld = Object.ToWorld;
         var enlargement = Fit == SpriteFit.Stretched ? area.Height / sprite.Size.Y : 1;
         App.Assets.KeepSharp(sprite, enlargement * MathF.Sqrt(Math.Abs(toWorld.GetDeterminant())));
         if (IsFlippedX || IsFlippedY) toWorld = Matrix3x2.CreateScale(IsFlippedX ? -1 : 1, IsFlippedY ? -1 : 1, area.Center) * toWorld;

@@ -30,7 +30,7 @@ public sealed class Rect : Component
     /// <summary>How much larger the rectangle is than the area between its anchors.</summary>
     public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
 
-    /// <summary>Setting it keeps the anchors.</summary>
+    /// <summary>The rectangle's size; setting it keeps the anchors.</summary>
     public Vector2 Size
     {
         get => size;
@@ -83,8 +83,10 @@ public sealed class Rect : Component
     /// <summary>Sets everything at once.</summary>
     public void Set(Vector2 anchorMin, Vector2 anchorMax, Vector2 pivot, Vector2 anchoredPosition, Vector2 sizeDelta)
     {
-        (this.anchorMin, this.anchorMax, this.pivot) = (anchorMin, anchorMax, pivot);
-        (this.anchoredPosition, this.sizeDelta) = (anchoredPosition, sizeDelta);
+        (this.anchorMin, this.anchorMax) = (anchorMin, anchorMax);
+        this.pivot = pivot;
+        this.anchoredPosition = anchoredPosition;
+        this.sizeDelta = sizeDelta;
         Refresh();
     }
 

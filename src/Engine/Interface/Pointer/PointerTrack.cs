@@ -25,7 +25,8 @@ sealed class PointerTrack(Pointer pointer)
     {
         ForgetWhatIsGone();
         News.Delta = pointer.Position - News.Position;
-        (News.Position, News.WasInterrupted) = (pointer.Position, pointer.WasInterrupted);
+        News.Position = pointer.Position;
+        News.WasInterrupted = pointer.WasInterrupted;
 
         if (isHeld && News.Delta != Vector2.Zero) Drag();
         if (News.IsPrimary) Hover(under);
@@ -66,7 +67,9 @@ sealed class PointerTrack(Pointer pointer)
         pressed = Nearest<IPointerDown, IPointerUp>(under);
         clickable = Nearest<IPointerClick>(under);
         draggable = Nearest<IBeginDrag, IDrag>(under);
-        (News.PressPosition, News.Delta, News.DragsAtOnce) = (News.Position, Vector2.Zero, false);
+        News.PressPosition = News.Position;
+        News.Delta = Vector2.Zero;
+        News.DragsAtOnce = false;
 
         if (News.IsPrimary) App.Interface.Selected = under?.GetAbove<Control>();
         News.SendTo<IPointerDown>(pressed, static (it, news) => it.OnPointerDown(news));
@@ -95,7 +98,9 @@ sealed class PointerTrack(Pointer pointer)
         if (clickable is not null && !pointer.WasInterrupted && clickable == Nearest<IPointerClick>(under))
             News.SendTo<IPointerClick>(clickable, static (it, news) => it.OnPointerClick(news));
         if (isDragging) News.SendTo<IEndDrag>(draggable, static (it, news) => it.OnEndDrag(news));
-        (clickable, draggable, isDragging) = (null, null, false);
+        clickable = null;
+        draggable = null;
+        isDragging = false;
     }
 
     void LetGo()

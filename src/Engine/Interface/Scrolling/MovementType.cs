@@ -5,9 +5,9 @@ public enum MovementType
 {
     Unrestricted,
 
-    /// <summary>It may be pulled past them and springs back.</summary>
+    /// <summary>The content may be pulled past the edges, and springs back.</summary>
     Elastic,
 
-    /// <summary>It stops there.</summary>
+    /// <summary>The content stops at the edges.</summary>
     Clamped,
 }

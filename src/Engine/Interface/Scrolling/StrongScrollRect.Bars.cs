@@ -91,8 +91,10 @@ public sealed partial class StrongScrollRect : ILayout
 
     static void Stretch(Rect bar, int axis, float shorter)
     {
-        var (min, max, position, size) = (bar.AnchorMin, bar.AnchorMax, bar.AnchoredPosition, bar.SizeDelta);
-        (min[axis], max[axis], position[axis], size[axis]) = (0, 1, 0, -shorter);
+        var (min, max) = (bar.AnchorMin, bar.AnchorMax);
+        var (position, size) = (bar.AnchoredPosition, bar.SizeDelta);
+        (min[axis], max[axis]) = (0, 1);
+        (position[axis], size[axis]) = (0, -shorter);
         bar.Set(min, max, bar.Pivot, position, size);
     }
 

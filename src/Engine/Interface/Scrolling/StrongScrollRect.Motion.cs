@@ -72,7 +72,8 @@ public sealed partial class StrongScrollRect
     /// <summary>Springs back from beyond the edges or runs out; returns what is left of the way back inside.</summary>
     Vector2 Glide(Vector2 wayBack, float seconds)
     {
-        var (position, velocity) = (Content!.AnchoredPosition, Velocity);
+        var position = Content!.AnchoredPosition;
+        var velocity = Velocity;
         for (var axis = 0; axis < 2; axis++)
         {
             var speed = velocity[axis];
@@ -114,9 +115,12 @@ public sealed partial class StrongScrollRect
         var way = viewArea.Min[axis] - value * hidden - contentArea.Min[axis];
         if (Math.Abs(way) <= Tolerance) return;
 
-        var (position, velocity) = (Content.AnchoredPosition, Velocity);
-        (position[axis], velocity[axis]) = (position[axis] + way, 0);
-        (Content.AnchoredPosition, Velocity) = (position, velocity);
+        var position = Content.AnchoredPosition;
+        var velocity = Velocity;
+        position[axis] += way;
+        velocity[axis] = 0;
+        Content.AnchoredPosition = position;
+        Velocity = velocity;
         Measure();
     }
 

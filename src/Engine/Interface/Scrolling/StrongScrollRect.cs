@@ -51,7 +51,11 @@ public sealed partial class StrongScrollRect : Component, ILateUpdate, IPotentia
     public Vector2 NormalizedPosition
     {
         get => new(HorizontalNormalizedPosition, VerticalNormalizedPosition);
-        set => (HorizontalNormalizedPosition, VerticalNormalizedPosition) = (value.X, value.Y);
+        set
+        {
+            HorizontalNormalizedPosition = value.X;
+            VerticalNormalizedPosition = value.Y;
+        }
     }
 
     public float HorizontalNormalizedPosition { get => NormalizedPositionOn(0); set => SetNormalizedPosition(value, 0); }

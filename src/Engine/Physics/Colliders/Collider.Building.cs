@@ -50,7 +50,11 @@ public abstract partial class Collider
     internal void RefreshMaterial()
     {
         if (fixtures.Count == 0) return;
-        foreach (var fixture in fixtures) (fixture.Friction, fixture.Restitution) = (Material.Friction, Material.Bounce);
+        foreach (var fixture in fixtures)
+        {
+            fixture.Friction = Material.Friction;
+            fixture.Restitution = Material.Bounce;
+        }
         for (var edge = fixtures[0].Body.ContactList; edge is not null; edge = edge.Next)
         {
             edge.Contact.ResetFriction();
@@ -117,7 +121,9 @@ public abstract partial class Collider
         }
         home?.RefreshMass();
         RefreshMaterial();
-        (layer, fit, placed) = (Object.Layer, Fit(), Object.PlacementVersion);
+        layer = Object.Layer;
+        fit = Fit();
+        placed = Object.PlacementVersion;
         if (IsTrigger) App.Physics.Wake(Bounds);
     }
 
@@ -148,7 +154,8 @@ public abstract partial class Collider
     /// <summary>How the shape sits on its body. Made of local placements alone, it is exactly the same wherever the body goes.</summary>
     (Matrix3x2 Place, Vector2 Scale) Fit()
     {
-        var (place, origin) = (Matrix3x2.Identity, home?.Object ?? Object);
+        var place = Matrix3x2.Identity;
+        var origin = home?.Object ?? Object;
         for (var below = Object; below != origin; below = below.Parent!) place *= below.ToParent;
         return (place, origin.Scale);
     }

@@ -8,7 +8,11 @@ public readonly struct Contact
     readonly Touch touch;
     readonly bool isSecond;
 
-    internal Contact(Touch touch, bool isSecond) => (this.touch, this.isSecond) = (touch, isSecond);
+    internal Contact(Touch touch, bool isSecond)
+    {
+        this.touch = touch;
+        this.isSecond = isSecond;
+    }
 
     public Collider Collider => isSecond ? touch.Second : touch.First;
 

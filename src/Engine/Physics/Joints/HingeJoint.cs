@@ -29,6 +29,8 @@ public sealed class HingeJoint : Joint
         (native!.LocalAnchorA, native.LocalAnchorB) = (NativeAnchor, NativeConnectedAnchor);
         native.LimitEnabled = Limits is not null;
         if (Limits is { } limits) native.SetLimits(Angle.ToRadians(limits.Lower), Angle.ToRadians(limits.Upper));
-        (native.MotorEnabled, native.MotorSpeed, native.MaxMotorTorque) = (MotorOn, Angle.ToRadians(MotorSpeed), MaxMotorTorque);
+        native.MotorEnabled = MotorOn;
+        native.MotorSpeed = Angle.ToRadians(MotorSpeed);
+        native.MaxMotorTorque = MaxMotorTorque;
     }
 }

@@ -20,7 +20,8 @@ public sealed class SpringJoint : Joint
     internal override void Apply()
     {
         (native!.LocalAnchorA, native.LocalAnchorB) = (NativeAnchor, NativeConnectedAnchor);
-        (native.Frequency, native.DampingRatio) = (Frequency, DampingRatio);
+        native.Frequency = Frequency;
+        native.DampingRatio = DampingRatio;
         if (Length is { } length) native.Length = length;
     }
 }

@@ -27,6 +27,7 @@ public sealed class WheelJoint : Joint
     {
         (native!.LocalAnchorA, native.LocalAnchorB) = (NativeAnchor, NativeConnectedAnchor);
         native.Axis = WorldAxis(native.BodyA, AxisAngle);
-        (native.Frequency, native.DampingRatio) = (Frequency, DampingRatio);
+        native.Frequency = Frequency;
+        native.DampingRatio = DampingRatio;
     }
 }
