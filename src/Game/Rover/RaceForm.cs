@@ -46,9 +46,37 @@ static class RaceForm
         seat.Add(new PilotFace(pilot.Pictures["head"], pilot.Bodies["hips"].Get<Body>()!));
     }
 
-    /// <summary>Found by its name; packages have none.</summary>
-    static RoverPartBaseSpecialPhysics? BehaviourOf(PartKind kind) =>
-        typeof(RaceForm).Assembly.GetType($"{typeof(RaceForm).Namespace}.RoverPart{kind}SpecialPhysics") is { } type
-            ? (RoverPartBaseSpecialPhysics)Activator.CreateInstance(type)!
-            : null;
+    /// <summary>Packages have none.</summary>
+    static RoverPartBaseSpecialPhysics? BehaviourOf(PartKind kind) => kind switch
+    {
+        PartKind.Frame => new RoverPartFrameSpecialPhysics(),
+        PartKind.Engine => new RoverPartEngineSpecialPhysics(),
+        PartKind.Lamp => new RoverPartLampSpecialPhysics(),
+        PartKind.Exhaust => new RoverPartExhaustSpecialPhysics(),
+        PartKind.RepairKit => new RoverPartRepairKitSpecialPhysics(),
+        PartKind.Package => null,
+        PartKind.CargoBomb => new RoverPartCargoBombSpecialPhysics(),
+        PartKind.Damper => new RoverPartDamperSpecialPhysics(),
+        PartKind.Battery => new RoverPartBatterySpecialPhysics(),
+        PartKind.SpeedPackBattery => new RoverPartSpeedPackBatterySpecialPhysics(),
+        PartKind.StarterCockpit => new RoverPartStarterCockpitSpecialPhysics(),
+        PartKind.AcidCockpit => new RoverPartAcidCockpitSpecialPhysics(),
+        PartKind.IceCockpit => new RoverPartIceCockpitSpecialPhysics(),
+        PartKind.Wheel => new RoverPartWheelSpecialPhysics(),
+        PartKind.FenderedWheel => new RoverPartFenderedWheelSpecialPhysics(),
+        PartKind.BigWheel => new RoverPartBigWheelSpecialPhysics(),
+        PartKind.StickyWheel => new RoverPartStickyWheelSpecialPhysics(),
+        PartKind.AcidWheelMulti => new RoverPartAcidWheelMultiSpecialPhysics(),
+        PartKind.ChainSaw => new RoverPartChainSawSpecialPhysics(),
+        PartKind.TrackWheel => new RoverPartTrackWheelSpecialPhysics(),
+        PartKind.Turbo => new RoverPartTurboSpecialPhysics(),
+        PartKind.AutoTurbo => new RoverPartAutoTurboSpecialPhysics(),
+        PartKind.Propeller => new RoverPartPropellerSpecialPhysics(),
+        PartKind.TurboBroom => new RoverPartTurboBroomSpecialPhysics(),
+        PartKind.Nitro => new RoverPartNitroSpecialPhysics(),
+        PartKind.Gravity => new RoverPartGravitySpecialPhysics(),
+        PartKind.Gyro => new RoverPartGyroSpecialPhysics(),
+        PartKind.Gyroplatform => new RoverPartGyroplatformSpecialPhysics(),
+        _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, "Parts of this kind have no behaviour."),
+    };
 }

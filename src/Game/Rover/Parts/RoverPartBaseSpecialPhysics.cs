@@ -1,8 +1,8 @@
 namespace Dunetrekka.Game;
 
 /// <summary>
-/// What a part does in a race. The class RoverPart…SpecialPhysics belongs to the <see cref="PartKind"/> of that name and is added
-/// to every part of the kind. It is frozen until the player first presses a race button.
+/// What a part does in a race. <see cref="RaceForm"/> adds it to every part of its <see cref="PartKind"/>. It is frozen until the
+/// player first presses a race button.
 /// </summary>
 public abstract class RoverPartBaseSpecialPhysics : Component
 {
