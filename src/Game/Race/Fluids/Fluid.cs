@@ -61,3 +61,11 @@ public sealed record Fluid(PhysicsMaterial Material, (string Light, string Base,
         _ => Water,
     };
 }
+
+public enum FluidKind
+{
+    Water,
+    Swamp,
+    Quicksand,
+    Acid,
+}

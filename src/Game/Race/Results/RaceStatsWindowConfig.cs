@@ -1,7 +1,7 @@
 namespace Dunetrekka.Game;
 
 /// <summary>How a race went, for the windows at its end.</summary>
-public sealed partial class RaceStatsWindowConfig : BaseWindowConfig
+public sealed class RaceStatsWindowConfig : BaseWindowConfig
 {
     /// <summary>The finish, or a record on an endless track.</summary>
     public bool IsWin { get; set; }
@@ -29,4 +29,11 @@ public sealed partial class RaceStatsWindowConfig : BaseWindowConfig
     public RaceStatsFinalAction? RightDownerAction { get; set; }
     public RaceStatsFinalAction? LeftAction { get; set; }
     public RaceStatsFinalAction? FastRestart { get; set; }
+
+    /// <summary>What a race has brought of a currency.</summary>
+    /// <param name="Max">How much lay on the track; 0 where nobody knows.</param>
+    public sealed record CollectedReward(CurrencyItem Currency, InGameText Label, int Max = 0)
+    {
+        public CollectedReward(CurrencyItem currency) : this(currency, TextPresets.GetCurrencyName(currency.CurrencyType)) { }
+    }
 }

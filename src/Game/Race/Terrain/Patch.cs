@@ -13,3 +13,15 @@ public sealed record Patch(PatchMaterial Material, float From, float To)
 
     public string Edge => $"world/patches/{Material.ToString().ToLowerInvariant()}";
 }
+
+public enum PatchMaterial
+{
+    Ice,
+    Sand,
+
+    /// <summary>The caps of mushrooms, which are springy.</summary>
+    Caps,
+
+    /// <summary>Thorns, which are only a look.</summary>
+    Thorns,
+}

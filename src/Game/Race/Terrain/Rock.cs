@@ -75,3 +75,10 @@ public sealed class Rock : Component
         Object.ShowOnMinimap(top.Length == 2 ? MinimapShapeKind.Ceiling : MinimapShapeKind.Ground, [.. top, .. underside[1..^1].Reverse()]);
     }
 }
+
+/// <summary>What the underside of a rock shows instead of its planet's edge.</summary>
+public enum Lining
+{
+    Thorns,
+    Pipes,
+}

@@ -17,3 +17,12 @@ public sealed class TooltipObst(Warning warning) : LightableObst
 
     protected override void OnCreated() => signObj = KeepBright(Object.AddWorldPicture($"signs#{warning.ToString().ToLowerInvariant()}")).Object;
 }
+
+/// <summary>What a sign shows.</summary>
+public enum Warning
+{
+    Jump,
+    Deep,
+    Stones,
+    Danger,
+}

@@ -71,3 +71,6 @@ public static class MinimapShapes
         static bool IsFar(Vector2 a, Vector2 b) => Vector2.Distance(a, b) >= ShortestStep;
     }
 }
+
+/// <summary>What the minimap tells apart, from back to front.</summary>
+public enum MinimapShapeKind { Zone, Pool, Obstacle, Ceiling, Ground }

@@ -41,3 +41,6 @@ public sealed class FallingBridgeObst(Vector2[] joints, SlabKind kind, Rubble ru
 
     protected override void OnDisabled() => demolitionClip.Stop(smooth: true);
 }
+
+/// <summary>What a bridge is made of.</summary>
+public enum SlabKind { Wood, Stone, Floe, Biscuit }

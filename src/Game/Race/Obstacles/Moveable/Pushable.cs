@@ -17,3 +17,6 @@ public sealed record Pushable(Vector2 Size, float Mass, float Friction, bool IsR
         _ => new(new(3, 1.2f), Mass: 60, Friction: 0.1f),
     };
 }
+
+/// <summary>What may lie in the way.</summary>
+public enum PushableKind { Log, Boulder, Gift, Cart, Puffball, IceBlock }

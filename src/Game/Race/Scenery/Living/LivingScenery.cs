@@ -32,3 +32,11 @@ static class LivingScenery
         Vector2 Foot(float at) => new(at, ground.Surface.HeightAt(at));
     }
 }
+
+public enum SceneryKind
+{
+    Waterfall,
+    HoveringStone,
+    Bush,
+    LampRope,
+}

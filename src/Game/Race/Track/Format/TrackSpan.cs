@@ -18,3 +18,11 @@ public record TrackSpan(Vector2 Start, Vector2 End, Surface Surface, Surface Roa
     /// <summary>Whether there is neither a gap nor a pool.</summary>
     public bool HasGroundAt(float at) => OnRoad(at, -0.25f).Y < OnFloor(at).Y;
 }
+
+/// <summary>A stretch of a track that is being built; things are put on its ground.</summary>
+public sealed record TrackSite : TrackSpan
+{
+    public TrackSite(TrackSpan span, Ground ground) : base(span) => Ground = ground;
+
+    public Ground Ground { get; }
+}

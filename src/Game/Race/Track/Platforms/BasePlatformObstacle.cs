@@ -55,3 +55,6 @@ public abstract class BasePlatformObstacle : BaseObst
     public readonly record struct SchemeItem(
         IReadOnlyList<SpriteRenderer> Renderers, Func<CheckpointViewData, Color> ColorGetter, bool ForceDirt);
 }
+
+/// <summary>A decoration of a platform that only one planet shows.</summary>
+public sealed record DecalItem(BiomeType Biome, SceneObject Object);

@@ -55,3 +55,11 @@ public sealed class GeyserThing : TrackThing
         site.Ground.Object.ShowOnMinimap(MinimapShapeKind.Obstacle, [foot - half, foot + half, foot + up + half / 3, foot + up - half / 3]);
     }
 }
+
+/// <summary>What a geyser throws. They differ only in their looks.</summary>
+public enum GeyserFluid
+{
+    Water,
+    Steam,
+    Acid,
+}

@@ -1,9 +1,0 @@
-namespace Dunetrekka.Game;
-
-public enum FluidKind
-{
-    Water,
-    Swamp,
-    Quicksand,
-    Acid,
-}

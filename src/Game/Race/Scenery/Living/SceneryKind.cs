@@ -1,9 +1,0 @@
-namespace Dunetrekka.Game;
-
-public enum SceneryKind
-{
-    Waterfall,
-    HoveringStone,
-    Bush,
-    LampRope,
-}
