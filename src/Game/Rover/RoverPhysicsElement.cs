@@ -148,3 +148,13 @@ public sealed partial class RoverPhysicsElement(RoverPartDataItem part, Figure f
 
     void ITriggerListener.OnTriggerExited(Collider other) => TriggerExited?.Invoke(other);
 }
+
+public enum ElementStates
+{
+    Enabled = 0,
+
+    /// <summary>Cut off from the cockpit, but whole.</summary>
+    Disabled = 1,
+
+    Broken = 2,
+}

@@ -115,3 +115,13 @@ public sealed class EngineAudioController(AudioClipsStorage clips) : Component, 
         foreach (var layer in layers.Values) layer.Stop(fadeSeconds);
     }
 }
+
+/// <summary>Whether the engine is heard.</summary>
+public enum EngineStatus
+{
+    TurnOn = 0,
+
+    /// <summary>It runs down.</summary>
+    FadeTurnOff = 1,
+    TurnOff = 2,
+}

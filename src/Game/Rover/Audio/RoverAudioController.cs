@@ -130,3 +130,10 @@ public sealed class RoverAudioController(RoverBlackBox rover) : Component, IUpda
         sound = NullMBAudioClip.Null;
     }
 }
+
+/// <summary>What of a rover hits something.</summary>
+public enum SpecialAudioFX
+{
+    WheelGroundHit = 0,
+    PartGroundHit = 1,
+}

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>Lets a part's wheels throw up what they roll over, and be heard. Velocities are counter-clockwise.</summary>
-public partial class BasicWheelFX(IEnumerable<RoverPartWheelComponentPhysics> wheels) : BasePartFX, IFixedUpdate
+public class BasicWheelFX(IEnumerable<RoverPartWheelComponentPhysics> wheels) : BasePartFX, IFixedUpdate
 {
     static readonly PerRun<int> countWheels = new(0);
 
@@ -53,4 +53,12 @@ public partial class BasicWheelFX(IEnumerable<RoverPartWheelComponentPhysics> wh
     protected override void OnDisabled() => countWheels.Value--;
 
     static bool IsAtWork(BasicWheelFXStateHandler handler) => handler.OnGround || handler.InFluid;
+
+    /// <summary>Where one of the wheels is.</summary>
+    public sealed record BasicWheelFXStateHandler(RoverPartWheelComponentPhysics PhysicsComponent)
+    {
+        public bool OnGround => PhysicsComponent.HasCollision;
+
+        public bool InFluid => PhysicsComponent.IsInFluid;
+    }
 }

@@ -44,3 +44,7 @@ public sealed class ReplayStream
     /// <summary>The text as which it is kept in a file and on the server.</summary>
     public string Pack() => ZipBase64Utils.ZipAndCodeString(JsonConvert.SerializeObject(this));
 }
+
+/// <summary>Where a recorded run went on with a new rover, in hundredths of a metre.</summary>
+/// <param name="DelayRecordNum">How many records had been taken by then.</param>
+public sealed record Checkpoint(int DelayRecordNum, int PosX, int PosY);

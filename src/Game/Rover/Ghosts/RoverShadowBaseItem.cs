@@ -108,3 +108,6 @@ public class RoverShadowBaseItem : Component
         int? WholeOf(string key) => ValueOf(pieces, key) is { } text ? int.Parse(text, CultureInfo.InvariantCulture) : null;
     }
 }
+
+/// <summary>One pair of a frame. A second number follows the key once more: "a0150a080;".</summary>
+public readonly record struct ShadowParam(string Key, int Value, int? Second = null);

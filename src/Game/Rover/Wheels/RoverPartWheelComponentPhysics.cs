@@ -109,3 +109,14 @@ public sealed class RoverPartWheelComponentPhysics : Component, IContactListener
         _ => GroundSurface.Normal,
     };
 }
+
+/// <summary>What a wheel rolls on.</summary>
+public enum GroundSurface
+{
+    Normal = 0,
+    Swamp = 1,
+    Fender = 2,
+    Dirt = 3,
+    Grass = 4,
+    Dust = 5,
+}

@@ -17,7 +17,8 @@ public sealed partial class RoverPartAutoTurboSpecialPhysics : Turbine, IFixedUp
     protected override void OnCreated()
     {
         base.OnCreated();
-        (flame, frontFlame) = (AddFlame("flame"), AddFlame("front_flame"));
+        flame = AddFlame("flame");
+        frontFlame = AddFlame("front_flame");
         frontFlame.Object.LocalRotation = 180;
         Part.PartWasDisabled += _ => Use(IsPartPhysicsDisabled ? null : new DisconnectedStrategy(this));
         Part.PartWasBroken += _ => Use(null);

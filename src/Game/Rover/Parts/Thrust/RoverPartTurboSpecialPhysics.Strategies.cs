@@ -46,8 +46,11 @@ partial class RoverPartTurboSpecialPhysics
         readonly Routine untilBurst, untilTumble;
         bool isTumbling;
 
-        public Disconnected(RoverPartTurboSpecialPhysics turbo) : base(turbo) =>
-            (untilBurst, untilTumble) = (turbo.StartRoutine(turbo.CoDestroy()), turbo.StartRoutine(CoRotate()));
+        public Disconnected(RoverPartTurboSpecialPhysics turbo) : base(turbo)
+        {
+            untilBurst = turbo.StartRoutine(turbo.CoDestroy());
+            untilTumble = turbo.StartRoutine(CoRotate());
+        }
 
         public override void Accelerate(float input, float deltaTime)
         {

@@ -1,7 +1,7 @@
 namespace Dunetrekka.Game;
 
 /// <summary>A caterpillar: a band makes all rollers turn together, so that it pulls with whichever touches the ground.</summary>
-public sealed partial class RoverPartTrackWheelSpecialPhysics : RoverPartWheelSpecialPhysics, IUpdate
+public sealed class RoverPartTrackWheelSpecialPhysics : RoverPartWheelSpecialPhysics, IUpdate
 {
     RollerComponent mainRoller = null!;
     RoverPartWheelComponentPhysics[] otherWheels = [];
@@ -94,4 +94,8 @@ public sealed partial class RoverPartTrackWheelSpecialPhysics : RoverPartWheelSp
         var rpm = MathF.CopySign(MathF.Max(MathF.Abs(main.RealRPM), slowest), main.RealRPM);
         foreach (var roller in ChildWheels) roller.RealRPM = rpm;
     }
+
+    /// <summary>A roller, and what holds it.</summary>
+    /// <param name="HingeSpring">That of its arm, if it sits on one.</param>
+    public sealed record RollerComponent(Wheel Roller, Hub Hub, Spring Spring, HingeSpring? HingeSpring);
 }
