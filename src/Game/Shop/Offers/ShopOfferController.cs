@@ -101,3 +101,6 @@ public sealed class ShopOfferController(params OfferItemStruct[] offerItems) : C
         return true;
     }
 }
+
+/// <summary>A tile, and what the ids of the offers that it shows contain.</summary>
+public readonly record struct OfferItemStruct(string BaseOfferID, OfferItemUI OfferItem);

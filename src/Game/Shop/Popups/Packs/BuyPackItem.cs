@@ -128,3 +128,17 @@ public sealed class BuyPackItem : Component
         SetCard(parts[0]);
     }
 }
+
+/// <summary>So many cards of one part.</summary>
+public sealed record PartCards(string Id, int Value);
+
+/// <summary>So many cards of parts out of a choice.</summary>
+public sealed record SpecialCards
+{
+    public int Count { get; init; }
+
+    public List<RoverPartDataItem> PossiblePartsID { get; } = [];
+}
+
+/// <summary>Something for the pilot to wear, as part of an offer.</summary>
+public sealed record PilotSkin(string Id, Sprite Icon);

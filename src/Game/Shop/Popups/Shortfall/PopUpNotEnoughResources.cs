@@ -56,3 +56,9 @@ public sealed class PopUpNotEnoughResources : WindowUI
         });
     }
 }
+
+public sealed class NotEnoughResourcesWindowConfig : BaseWindowConfig
+{
+    /// <summary>How much is missing.</summary>
+    public required CurrencyItem NeededCurrency { get; init; }
+}
