@@ -216,3 +216,14 @@ public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>, IL
         GameModeManager.Instance.SetGameState(TO_GAME_SCENE_FROM_CONSTRUCTOR);
     }
 }
+
+/// <summary>Whether the rover in the garage may race, or why not.</summary>
+public enum PlayAvailableStatus
+{
+    Available = 0,
+    IsRotated = 1,
+    MissingCargo = 2,
+    MissingPackage = 3,
+    MissingBattery = 4,
+    IsOutAnimation = 5,
+}

@@ -256,3 +256,12 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
 
     void CheckRouletteButton() => roulette.Object.Active = Season.IsOpen;
 }
+
+public enum ConstructorScreenStateType
+{
+    /// <summary>The menu, with the way to the start.</summary>
+    Main = 0,
+
+    /// <summary>The part lists.</summary>
+    Parts = 1,
+}

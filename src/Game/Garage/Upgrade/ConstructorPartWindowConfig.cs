@@ -10,3 +10,6 @@ public sealed class ConstructorPartWindowConfig : BaseWindowConfig
     /// <summary>Of the planet where the part is found, in the player's language.</summary>
     public string LocationName { get; init; } = "";
 }
+
+/// <summary>From where the window of a part was opened.</summary>
+public enum UpgradeWindowState { Constructor, PlanetMenu }

@@ -49,3 +49,6 @@ partial class DebugOptions
         new Thread(static () => throw new InvalidOperationException("Test crash")).Start();
     }
 }
+
+/// <summary>How the program can be made to break down.</summary>
+public enum CrashKind { UnhandledException, Abort }
