@@ -154,7 +154,7 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
     /// <summary>Drops the parts that no longer hang on to the cockpit.</summary>
     public void RemoveNotConnectedElements(bool needEffect)
     {
-        var connected = RoverConstructor.GetAllConnectedElements(RoverCockpitPE, static part => part.NearElements.Values);
+        var connected = LinkedParts.Of(RoverCockpitPE, static part => part.NearElements.Values);
         var lost = model.FindAll(part => !connected.Contains(part));
         if (lost.Count > 0)
         {

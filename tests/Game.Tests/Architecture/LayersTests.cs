@@ -48,7 +48,6 @@ public class LayersTests
         ["ReportQueue uses UIManager"] = "not yet parted",
         ["ReportQueue uses ViewUI"] = "not yet parted",
         ["RequestLoop uses UIManager"] = "not yet parted",
-        ["RoverBlackBox uses RoverConstructor"] = "finds what still hangs on to the cockpit as the garage does",
         ["RoverDataModelElement uses ConnectionNode"] = "not yet parted",
         ["RoverDataModelElement uses RoverModelElement"] = "not yet parted",
         ["RoverPartDataItem uses RaceForm"] = "not yet parted",
