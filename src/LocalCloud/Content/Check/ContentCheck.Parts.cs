@@ -5,7 +5,7 @@ public sealed partial class ContentCheck
     const string Parts = "config/parts_config";
 
     /// <summary>What a part can't work without: the game reads 0 for anything it lacks.</summary>
-    static readonly Dictionary<RoverPartCategories, string[]> neededValues = new()
+    static readonly IReadOnlyDictionary<RoverPartCategories, string[]> neededValues = new Dictionary<RoverPartCategories, string[]>
     {
         [RoverPartCategories.Wheel] = ["maxspeed", "power", "friction", "consumption"],
         [RoverPartCategories.Battery] = ["capacity"],
