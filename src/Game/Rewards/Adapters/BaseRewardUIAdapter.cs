@@ -13,3 +13,15 @@ public class BaseRewardUIAdapter
 
     public StarPassUIAdapter StarPass { get; init; } = new(false);
 }
+
+/// <summary>A planet that a reward opens.</summary>
+public sealed record LocationUIAdapter(string ID = "");
+
+/// <summary>Clothes for the pilot in a reward.</summary>
+public sealed record SkinUIAdapter(RoverPilotSkinDataItem DataItem)
+{
+    public SkinUIAdapter(string id) : this(SkinsManager.Instance.GetGameItemByID(id)) { }
+}
+
+/// <summary>Tells whether a reward brings the star pass.</summary>
+public sealed record StarPassUIAdapter(bool Activated);

@@ -64,3 +64,8 @@ public sealed class PopUpRewardWindow : RewardStageWindow
 
     protected override void OnContinue() => ShowNextReward();
 }
+
+public sealed class ExpRewardWindowConfig(BaseRewardUIAdapter baseRewards) : BaseWindowConfig
+{
+    public BaseRewardUIAdapter BaseRewards => baseRewards;
+}

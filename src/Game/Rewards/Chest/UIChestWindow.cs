@@ -119,3 +119,12 @@ public sealed class UIChestWindow : RewardStageWindow
         else Close();
     }
 }
+
+/// <summary>Rewards that come in chests.</summary>
+public sealed class ChestsRewardWindowConfig : RewardWindowConfig
+{
+    public UiWindows OpenedFromUIWindow { get; init; }
+
+    /// <summary>Where the first chest stood in the race results.</summary>
+    public Vector2 StartPosition { get; init; }
+}

@@ -1,6 +1,0 @@
-namespace Dunetrekka.Game;
-
-public sealed class ExpRewardWindowConfig(BaseRewardUIAdapter baseRewards) : BaseWindowConfig
-{
-    public BaseRewardUIAdapter BaseRewards => baseRewards;
-}
