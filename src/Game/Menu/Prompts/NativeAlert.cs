@@ -46,3 +46,7 @@ public sealed class NativeAlert
     sealed record AlertInfo(
         string Message, string PositiveButtonText, string NegativeButtonText, bool HighlightNegativeButton, NativeAlertCallback? Callback);
 }
+
+public enum NativeAlertButton { OK = 0, Cancel = 1 }
+
+public delegate void NativeAlertCallback(NativeAlertButton button);

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public delegate void NativeAlertCallback(NativeAlertButton button);
