@@ -9,3 +9,6 @@ public interface INativeAlert
         string message, string positiveButtonText, string negativeButtonText, NativeAlertCallbackButtonClicked callback,
         bool highlightNegativeButton);
 }
+
+/// <param name="buttonIndex">0 for the positive answer, 1 for the negative one.</param>
+public delegate void NativeAlertCallbackButtonClicked(int buttonIndex);

@@ -17,3 +17,11 @@ public static class AudioGroups
         _ => null,
     };
 }
+
+/// <summary>How loud the channels are beside each other.</summary>
+public enum SnapshotTypes
+{
+    Default = 0,
+    Pause = 1,
+    RaceStatsScreen = 2,
+}

@@ -160,3 +160,10 @@ public sealed class AudioManager : MBSingleton<AudioManager>, IUpdate
         };
     }
 }
+
+/// <summary>What the player can switch off.</summary>
+public enum VolumeTypes
+{
+    Music = 0,
+    Effects = 1,
+}

@@ -192,3 +192,6 @@ public sealed class CardSliderAnimationUI(
         idleArrow = arrow.GetArrowPointerAnimation().Looped(IdleLoops);
     }
 }
+
+/// <summary>When a card slider has a line of text above it.</summary>
+public enum CardSliderHeader { None, WhenFull, Always }

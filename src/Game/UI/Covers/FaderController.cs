@@ -68,3 +68,12 @@ public sealed class FaderController : Component
         }
     }
 }
+
+public enum FaderTypeEnum
+{
+    /// <summary>The loading screen.</summary>
+    Default = 0,
+    Black = 1,
+    White = 2,
+    Cloud = 3,
+}

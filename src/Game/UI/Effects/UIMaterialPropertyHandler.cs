@@ -23,3 +23,6 @@ public sealed class UIMaterialPropertyHandler(EffectValue property) : Component
         _ => Graphic.Effects.Glow,
     };
 }
+
+/// <summary>One of the values of a graphic's <see cref="Effects"/>.</summary>
+public enum EffectValue { Flash, Grey, Dissolve, Glow }

@@ -4,7 +4,7 @@ using static Dunetrekka.Game.UIFxConfigStorage.UIFxConfigPrefabType;
 namespace Dunetrekka.Game;
 
 /// <summary>Describes the game's flights. Without a counter to fly to nothing flies, and the callbacks run at once.</summary>
-public sealed partial class UIFxConfigStorage
+public sealed class UIFxConfigStorage
 {
     const float RadiusPerDoubling = 40, CoinTilt = -5;
 
@@ -111,4 +111,10 @@ public sealed partial class UIFxConfigStorage
         // The bar deals out its counters anew for each view.
         Rect? Icon() => (slot.IsRunning && slot.CurrencyType == currency ? slot : bar.GetCurrencySlotPosition(currency))?.CurrencyIcon;
     }
+
+    /// <summary>The values that a kind of flight starts from.</summary>
+    public sealed record UIFxConfigPrefab(UIFxConfigPrefabType Type, UIFxSequenceConfig Config);
+
+    /// <summary>The kinds of flight; each has its own way to let the icons appear.</summary>
+    public enum UIFxConfigPrefabType { RaceStatKeycard, RaceStatCoins, CurrencyReward, AgendaMedals, RaceCurrency }
 }

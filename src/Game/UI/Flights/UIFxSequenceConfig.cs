@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>How a swarm of icons appears, flies and vanishes. Positions are points on the screen; all lengths are canvas units.</summary>
-public readonly partial record struct UIFxSequenceConfig
+public readonly record struct UIFxSequenceConfig
 {
     /// <summary>The picture of the icons; nothing flies without one.</summary>
     public Sprite? ParticleSprite { get; init; }
@@ -70,4 +70,8 @@ public readonly partial record struct UIFxSequenceConfig
     public bool IsSpawnScale => (SpawnPattern & FxSpawnPattern.Scale) != 0;
     public bool IsSpawnAlpha => (SpawnPattern & FxSpawnPattern.Alpha) != 0;
     public bool IsSpawnRadius => (SpawnPattern & FxSpawnPattern.Radius) != 0;
+
+    /// <summary>What the icons of the race results do when they appear.</summary>
+    [Flags]
+    public enum FxSpawnPattern { None = 0, Scale = 2, Alpha = 4, Radius = 8 }
 }

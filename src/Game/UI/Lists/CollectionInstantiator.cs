@@ -91,4 +91,7 @@ public static partial class CollectionInstantiator
         }
         return views;
     }
+
+    /// <summary>Why the connector of a live list that reuses its children is being called.</summary>
+    public enum ReactiveModifyState { None, Add, Replace }
 }

@@ -117,4 +117,14 @@ public sealed partial class UITip(Bubble bubble, Label header, UIBubbleWindowAni
     }
 
     void ReportFinished() => AnimationFinished?.Invoke();
+
+    /// <summary>Where on the bubble its arrow stands: with <see cref="Up"/> the bubble hangs below what it is about.</summary>
+    public enum TipAnchor
+    {
+        None = -1,
+        UpLeft, Up, UpRight,
+        RightUpper, Right, RightLower,
+        DownRight, Down, DownLeft,
+        LeftLower, Left, LeftUpper,
+    }
 }

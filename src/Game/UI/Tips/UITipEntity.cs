@@ -3,7 +3,7 @@ using static Dunetrekka.Game.UITipEntity.UITipEntityState;
 namespace Dunetrekka.Game;
 
 /// <summary>One request for a tip, from the asking until its bubble is back in the pool.</summary>
-public sealed partial class UITipEntity
+public sealed class UITipEntity
 {
     readonly UITip.TipOptions options;
     readonly TipManager manager;
@@ -89,5 +89,20 @@ public sealed partial class UITipEntity
     {
         tip = null;
         SetState(Closed);
+    }
+
+    [Flags]
+    public enum UITipEntityState
+    {
+        /// <summary>Asked for, and waiting for the next frame.</summary>
+        None = 0,
+        Opening = 2,
+        Opened = 4,
+        Closing = 8,
+        Closed = 16,
+
+        AllowOpen = Closed,
+        AllowClose = Opened,
+        Showing = Opening | Opened | Closing,
     }
 }

@@ -96,3 +96,29 @@ public sealed class HeaderWithLinesAnimationUI(
         OnStarExplosion?.Invoke();
     }
 }
+
+/// <summary>The colours of one kind of result header. Both lines start in one colour and end in their own.</summary>
+public sealed record HeaderColors(Color Glow, Color Text, Color LinesFrom, Color LowerLineTo, Color UpperLineTo)
+{
+    public static readonly HeaderColors
+        Lime = Of("#D8F58A", "#FFFFFF", "#F0FFC8", "#7DBE35", "#A6D94A"),
+        Red = Of("#FF9A4D", "#FFF3D6", "#FFC9A8", "#C2302A", "#E8452C"),
+        Teal = Of("#8AF0E2", "#FFF3D6", "#D2FFF8", "#0F958C", "#17B5A6"),
+        Gold = Of("#FFF0A8", "#FFFFFF", "#FFF8DC", "#FFA51F", "#FFC62E");
+
+    static HeaderColors Of(string glow, string text, string linesFrom, string lower, string upper) =>
+        new(Color.Hex(glow), Color.Hex(text), Color.Hex(linesFrom), Color.Hex(lower), Color.Hex(upper));
+}
+
+/// <summary>One of the two lines behind a result header, and how it moves.</summary>
+/// <param name="Image">Fills its parent when it has swept in.</param>
+public sealed record HeaderLine(Image Image, float MoveTime)
+{
+    public float StartTime { get; init; } = 0.1f;
+    public float StartScaleY { get; init; } = 0.2f;
+    public float ScaleTime { get; init; } = 0.2f;
+    public Ease AnchorEase { get; init; } = Ease.OutCubic;
+    public Ease AnchorBackwardEase { get; init; } = Ease.InCubic;
+    public Ease ColorEase { get; init; } = Ease.OutQuad;
+    public Ease ScaleEase { get; init; } = Ease.InQuad;
+}

@@ -30,3 +30,12 @@ public sealed record AudioClipsStorage(Dictionary<AudioClipsEnum, MultiValue> Cl
         return index == AudioClipConfig.AnyVariant ? variants.GetClip() : variants.AudioList[Math.Clamp(index, 0, variants.Files.Count - 1)];
     }
 }
+
+/// <summary>The layers of the engine's sound: low and high, under load and rolling.</summary>
+public enum EngineClipType
+{
+    AccelerationLow = 0,
+    AccelerationHigh = 1,
+    DecelerationLow = 2,
+    DecelerationHigh = 3,
+}

@@ -10,3 +10,9 @@ public static class Art
 
     public static Sprite Icon(string name) => App.Assets.Sprite("ui/icons/" + name);
 }
+
+/// <summary>The pictures of map and tournament by their short names.</summary>
+static class MapArt
+{
+    public static Sprite Of(string name) => App.Assets.Sprite("ui/map/" + name);
+}

@@ -10,3 +10,11 @@ public static class Colors
         Plate = Color.Hex("#232B45EB"), Rim = Color.Hex("#3B4870"), Row = Color.Hex("#2E3A5E"), Sunk = Color.Hex("#181E33"),
         BehindPopup = Color.Hex("#141A2EB3");
 }
+
+/// <summary>White is for a fill that gets its colour at run time.</summary>
+public enum BarColor { Lime, Blue, Gold, Lilac, Orange, Red, Teal, White }
+
+/// <summary>What a button is for. There is one primary button in a group: the way forward.</summary>
+public enum ButtonColor { Primary, Secondary, Neutral, Danger }
+
+public enum LightColor { Blue, Lime, Purple, Teal, Gold, Red }

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public enum LightColor { Blue, Lime, Purple, Teal, Gold, Red }
