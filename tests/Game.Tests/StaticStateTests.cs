@@ -3,6 +3,6 @@ namespace Dunetrekka.Game.Tests;
 public class StaticStateTests
 {
     [Fact]
-    public void Game_and_services_keep_nothing_from_one_run_to_the_next() =>
-        Assert.Empty(StaticState.In(typeof(Kit).Assembly).Concat(StaticState.In(typeof(LocalCloud.Cloud).Assembly)));
+    public void Game_shelf_and_services_keep_nothing_from_one_run_to_the_next() =>
+        Assert.Empty(new[] { typeof(Kit), typeof(ShelfKit), typeof(LocalCloud.Cloud) }.SelectMany(type => StaticState.In(type.Assembly)));
 }

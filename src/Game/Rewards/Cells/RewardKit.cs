@@ -17,32 +17,6 @@ public static class RewardKit
         return root.Object.Add(new BaseRewardItemUI(face, body.Object.Add<FadeFromPositionAnimationUI>(), legendary));
     }
 
-    /// <summary>It shows money until its pilot is switched on instead.</summary>
-    public static ExpRewardItemUI AddExpReward(this Component parent, string name)
-    {
-        var root = parent.AddRect(name).Sized(220, 290);
-        var shine = root.AddImage("Shine", RewardArt.Named("starburst")).Pin(At.Center, default, new(400));
-        var arrow = root.AddImage("Arrow", Art.Kit("tooltip_arrow")).Pin(At.Bottom, new(0, -6));
-        var open = root.AddPushButton<CustomButton>("Open", Art.Kit("tile"), "button_focus").Stretch(new(0, 0, 0, 20));
-        var money = open.AddCurrencyCell("Currency", 200).IgnoringLayout().Pin(At.Center, new(0, 4));
-        var pilot = open.AddPilot("Pilot", 220).IgnoringLayout().Pin(At.Center);
-        var received = open.AddIcon("check", 84).OnCorner();
-        shine.CatchesPointer = arrow.CatchesPointer = pilot.Object.Active = false;
-        var background = open.Body.Get<Image>()!;
-        var onAvailable = open.Object.Add(new ExpRewardAvailableAnimationUI(background, money.Object.Rect!));
-        return root.Object.Add(new ExpRewardItemUI(open, background, arrow, shine, received.Rect, onAvailable)
-        {
-            CurrencyContainer = money, SkinContainer = pilot, Tooltip = root.AddChild<TooltipUI>("Tooltip"),
-        });
-    }
-
-    public static ProgressLevelItemUI AddLevelMark(this Component parent, string name)
-    {
-        var root = parent.AddRect(name).Sized(160, 110);
-        var chip = root.AddLevelChip("Level", 1).Pin(At.Top);
-        return root.Object.Add(new ProgressLevelItemUI(chip.Label, root.AddLabel("Experience", "", Texts.Label).Dock(Edge.Bottom, 40)));
-    }
-
     /// <summary>A pilot, and beside him a button for each piece of his outfit.</summary>
     public static SkinVariantUI AddSkinVariant(this Component parent, string name)
     {

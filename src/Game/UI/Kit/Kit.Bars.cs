@@ -38,18 +38,6 @@ public static partial class Kit
         return root.Object.Add(make(bar, text));
     }
 
-    /// <summary>A level, its bar, and what is about to be added.</summary>
-    public static ExpSliderControllerUI AddExpSlider(this Component parent, string name)
-    {
-        var row = parent.AddRow(name, 16);
-        var level = row.AddLabel("Level", "", Texts.Button with { Wraps = false });
-        var slider = row.AddTextSlider("Slider", BarColor.White, (bar, text) =>
-            new ExpSliderAnimationUI(bar, text, bar.FillRect.AddCrossingShine("RunningShine").Object));
-        slider.SetValue(0, 1);
-        var toAdd = row.AddLabel("ToAdd", "", Texts.Number with { Color = Colors.Good, Wraps = false });
-        return row.Object.Add(new ExpSliderControllerUI(level, slider, toAdd));
-    }
-
     /// <summary>The cards of a part on the way to its next level. Its icon, arrow and header reach beyond the bar.</summary>
     public static CardSliderAnimationUI AddCardSlider(
         this Component parent, string name, CardSliderHeader header = CardSliderHeader.None, bool hasIcon = true, bool isShop = false)
@@ -88,14 +76,6 @@ public static partial class Kit
     {
         var place = parent.AddRect(name).Sized(size, size);
         return place.Object.Add(new UpgradeArrowAnimationUI(place.AddIcon("upgrade", size).Rect));
-    }
-
-    public static UIQuantityBar AddQuantityBar(this Component parent, string name)
-    {
-        var plate = parent.AddRow(name, 0, new(20, 0, 20, 2), At.Center).InWell().Sized(height: 48);
-        var label = plate.AddLabel("Quantity", "", Texts.Count with { Wraps = false });
-        plate.Get<Image>()!.CatchesPointer = label.CatchesPointer = false;
-        return plate.Object.Add(new UIQuantityBar(label));
     }
 
     /// <summary>A clock, a caption and the time that is left.</summary>

@@ -47,22 +47,6 @@ public static partial class Kit
         return area.Object.Add(new ButtonHorizontalShineFXUI(strip));
     }
 
-    /// <summary>Strokes of light that run around the edge of its parent.</summary>
-    public static FourLineBorderAnimation AddTracedBorder(this Component parent, string name, Color color)
-    {
-        const float Thickness = 18;
-        var border = parent.AddRect(name).IgnoringLayout().Stretch();
-        return border.Object.Add(new FourLineBorderAnimation(Add(At.Top), Add(At.Right), Add(At.Bottom), Add(At.Left)));
-
-        Rect Add(Vector2 edge)
-        {
-            var stroke = AddDecoration(border, "Stroke", "border_stroke").Colored(color).Rect;
-            stroke.Set(edge, edge, At.Center, default, new(Thickness));
-            stroke.Object.LocalScale = Vector2.Zero;
-            return stroke;
-        }
-    }
-
     /// <summary>A band across its parent, in the middle, with nothing to see until it is played. Move it by its anchored position.</summary>
     public static HeaderWithLinesAnimationUI AddResultHeader(this Component parent, string name)
     {

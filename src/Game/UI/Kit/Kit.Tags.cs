@@ -18,15 +18,6 @@ public static partial class Kit
         return root.Object.Add(new NotificationMark(body, flag, circle) { ShowExactAmount = showExactAmount, Count = count });
     }
 
-    /// <summary>An icon that pops up and then bumps now and then; unseen until its animation is started.</summary>
-    public static UINotificationInfo AddNotificationIcon(this Component parent, string name, Sprite icon, float size = 84)
-    {
-        var place = parent.AddRect(name).Sized(size, size);
-        var image = place.AddPicture("Icon", icon, size);
-        place.Object.LocalScale = Vector2.Zero;
-        return place.Object.Add(new UINotificationInfo(image, image.Object.Add<ScaleAndRotateBumpAnimationUI>()));
-    }
-
     /// <summary>The stars that a stage of the star road takes.</summary>
     public static StarRoadMarkerUI AddStarRoadMarker(this Component parent, string name)
     {
