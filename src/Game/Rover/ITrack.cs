@@ -16,3 +16,11 @@ public interface ITrack
     /// <summary>Seconds that the track's mission gives a bomb, if it says so.</summary>
     int? BombTimer { get; }
 }
+
+public enum TrackMode
+{
+    None = 0,
+    Start = 1,
+    Racing = 2,
+    End = 3,
+}

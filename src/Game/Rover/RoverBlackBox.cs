@@ -229,3 +229,11 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
         }
     }
 }
+
+public enum RoverAutopilotMode
+{
+    /// <summary>The player drives.</summary>
+    None = 0,
+
+    OnFinishBraking = 1,
+}

@@ -104,3 +104,10 @@ public sealed class ShopOfferController(params OfferItemStruct[] offerItems) : C
 
 /// <summary>A tile, and what the ids of the offers that it shows contain.</summary>
 public readonly record struct OfferItemStruct(string BaseOfferID, OfferItemUI OfferItem);
+
+/// <summary>For a window about one thing in the shop.</summary>
+public class BaseShopItemWindowConfig : BaseWindowConfig
+{
+    /// <summary>The id of the item or the offer.</summary>
+    public string ID { get; init; } = "";
+}

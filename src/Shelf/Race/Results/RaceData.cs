@@ -19,3 +19,6 @@ public sealed class RaceData : IRaceData
 
     public float MaxAltitude { get; set; } = float.NaN;
 }
+
+/// <summary>The summary of a race.</summary>
+public interface IRaceData;

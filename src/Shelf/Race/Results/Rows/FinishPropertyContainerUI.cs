@@ -14,3 +14,27 @@ public class FinishPropertyContainerUI(Label caption, Label? valueText) : Compon
         if (value is not null) valueText?.Text = value;
     }
 }
+
+/// <summary>Also tells by how much the value has changed.</summary>
+public sealed class FinishPropertyWithDeltaContainerUI(Label caption, Label valueText, Label deltaText)
+    : FinishPropertyContainerUI(caption, valueText)
+{
+    public TextColorScaleAnimationUI TextDeltaAnimator => deltaText.Get<TextColorScaleAnimationUI>()!;
+
+    public void SetData(string label, string? value, string? delta)
+    {
+        SetData(label, value);
+        if (delta is not null) deltaText.Text = delta;
+    }
+}
+
+/// <summary>A row whose value is a bar.</summary>
+public sealed class FinishSliderPropertyContainerUI(Label caption, ExpSliderControllerUI sliderController)
+    : FinishPropertyContainerUI(caption, null)
+{
+    public ExpSliderControllerUI SliderController => sliderController;
+
+    public TextColorScaleAnimationUI TextDeltaAnimator { get; init; } = null!;
+
+    public void SetLabel(string label) => SetData(label, null);
+}

@@ -13,3 +13,25 @@ public sealed class LoadPlanetParallaxObject : BaseCommand
         NotifyComplete();
     }
 }
+
+/// <summary>Moves nothing, and lets its queue go on.</summary>
+public sealed class MovePlanetParallaxToNextLocationCommand : BaseCommand
+{
+    protected override void ExecInternal() => NotifyComplete();
+}
+
+public sealed class DestroyPlanetParallaxObjectCommand : BaseCommand
+{
+    protected override void ExecInternal()
+    {
+        ResourcesManager.Instance.PlanetParallaxObjectInstance?.DestroyNow();
+        NotifyComplete();
+    }
+}
+
+public static class PlanetStack
+{
+    const string MenuPlanetPath = "MenuPlanets/VerticalPlanetsParallax";
+
+    public static Template LoadMenuPlanetSync(this ResourcesManager _) => new(MenuPlanetPath, root => root.Add<VerticalParallaxController>());
+}
