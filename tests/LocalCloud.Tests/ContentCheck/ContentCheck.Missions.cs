@@ -1,4 +1,4 @@
-namespace Dunetrekka.LocalCloud;
+namespace Dunetrekka.LocalCloud.Tests;
 
 public sealed partial class ContentCheck
 {

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Dunetrekka.LocalCloud;
+namespace Dunetrekka.LocalCloud.Tests;
 
 public sealed partial class ContentCheck
 {

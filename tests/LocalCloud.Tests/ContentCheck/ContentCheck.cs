@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Dunetrekka.LocalCloud;
+namespace Dunetrekka.LocalCloud.Tests;
 
 /// <summary>Finds everything in the content that would stop or confuse the game, and says in which file and at which entry.</summary>
 public sealed partial class ContentCheck
