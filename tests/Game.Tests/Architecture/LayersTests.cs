@@ -96,6 +96,6 @@ public class LayersTests
 
     internal static void AssertNone(string message, IEnumerable<string> found) => Assert.True(!found.Any(), $"{message}:\n{string.Join('\n', found.Order())}");
 
-    static IEnumerable<Type> Used(Type type) => type.GetNestedTypes(Mentions.All).SelectMany(Used)
+    internal static IEnumerable<Type> Used(Type type) => type.GetNestedTypes(Mentions.All).SelectMany(Used)
         .Concat(Mentions.Of(type).Select(mention => Mentions.Outermost(mention as Type ?? mention.DeclaringType!)));
 }

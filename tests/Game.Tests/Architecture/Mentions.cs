@@ -16,12 +16,17 @@ static class Mentions
     {
         HashSet<MemberInfo> found = [];
         AddType(type.BaseType);
+        foreach (var member in type.GetMembers(All).Prepend(type)) AddAttributes(member.GetCustomAttributesData());
         foreach (var one in type.GetInterfaces()) AddType(one);
         foreach (var field in type.GetFields(All)) AddType(field.FieldType);
         foreach (var method in type.GetMethods(All).Concat<MethodBase>(type.GetConstructors(All)))
         {
             AddType((method as MethodInfo)?.ReturnType);
-            foreach (var parameter in method.GetParameters()) AddType(parameter.ParameterType);
+            foreach (var parameter in method.GetParameters())
+            {
+                AddType(parameter.ParameterType);
+                AddAttributes(parameter.GetCustomAttributesData());
+            }
             if (method.GetMethodBody() is not { } body) continue;
             foreach (var local in body.LocalVariables) AddType(local.LocalType);
             foreach (var token in Tokens(body.GetILAsByteArray()!))
@@ -39,6 +44,11 @@ static class Mentions
             found.Add(member);
             AddType(member.DeclaringType);
             if (member is MethodInfo { IsGenericMethod: true } generic) foreach (var argument in generic.GetGenericArguments()) AddType(argument);
+        }
+
+        void AddAttributes(IEnumerable<CustomAttributeData> attributes)
+        {
+            foreach (var argument in attributes.SelectMany(attribute => attribute.ConstructorArguments)) AddType(argument.Value as Type);
         }
 
         void AddType(Type? named)

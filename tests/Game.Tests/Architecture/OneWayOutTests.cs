@@ -76,7 +76,7 @@ public class OneWayOutTests
     [Fact]
     public void What_has_one_way_out_takes_no_other()
     {
-        Type[] oneOfEach = [typeof(App), typeof(GameManager), typeof(LocalCloud.Cloud)];
+        Type[] oneOfEach = [typeof(App), typeof(GameManager), typeof(ShelfKit), typeof(LocalCloud.Cloud)];
         var deeds = (from one in oneOfEach
                      from type in one.Assembly.GetTypes()
                      from member in MembersUsedBy(type)
