@@ -159,7 +159,8 @@ record Rover(Part[] Parts)
 
     public Pose On(Func<double, double> ground, double x)
     {
-        var (wheelbase, angle) = (100 * (Parts[1].Column - Parts[0].Column), 0.0);
+        var wheelbase = 100 * (Parts[1].Column - Parts[0].Column);
+        var angle = 0.0;
         for (var i = 0; i < 8; i++) angle = Math.Asin((AxleAt(x + wheelbase * Math.Cos(angle)) - AxleAt(x)) / wheelbase);
         return new(x, AxleAt(x), double.RadiansToDegrees(angle));
 

@@ -35,7 +35,8 @@ public class CameraRigTests
         run.Host.Step();
         rig.Show(new() { Target = Place(run, new(10, 0)) }, 0.5f);
         run.Host.StepSeconds(0.25);
-        var (before, step) = (camera.Object.Position.X, 0.7f);
+        var before = camera.Object.Position.X;
+        var step = 0.7f;
         rig.Show(new() { Target = Place(run, new(-10, 0)) }, 0.5f);
         for (var frame = 0; frame < 40; frame++)
         {

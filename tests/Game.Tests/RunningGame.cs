@@ -80,7 +80,8 @@ static class RunningGame
         run.Host.StepSeconds(1);
         run.Host.Press(Key.Right, frames: 30);
         Assert.Equal(GAME_RUNING, State);
-        var (track, rover) = (TrackController.Instance.TrackObjectsController!, RoverBuilder.Instance.Object);
+        var track = TrackController.Instance.TrackObjectsController!;
+        var rover = RoverBuilder.Instance.Object;
         var place = track.Finish!.Position.X - 5;
         rover.Position = new(place, track.Plan.Surface.HeightAt(place) + 2.7f);
         run.Host.Press(Key.Right, frames: 300);
@@ -92,7 +93,8 @@ static class RunningGame
     {
         var progress = CoreData.BasicUserProgress!;
         var (id, mission) = progress.CompanyMissions.Value.First(open => open.Value.Stars == 0);
-        var (isThere, finish) = (false, new Vector2(mission.DataItem.Length, 0));
+        var isThere = false;
+        var finish = new Vector2(mission.DataItem.Length, 0);
         progress.ChangeCompanyMission(id, () => isThere = true);
         Assert.True(run.Host.StepUntil(() => isThere));
         EagerPlayer.BuildRoverWith(mission.DataItem.PartPackagesIDs);

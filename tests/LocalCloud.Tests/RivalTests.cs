@@ -16,7 +16,8 @@ public class RivalTests
     {
         foreach (var monday in Mondays)
         {
-            var (best, improved) = (new Dictionary<string, int>(), new HashSet<string>());
+            var best = new Dictionary<string, int>();
+            var improved = new HashSet<string>();
             for (var now = monday; now <= monday + Week; now += 4 * Hour)
             {
                 var board = Board(monday, now);

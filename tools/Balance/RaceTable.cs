@@ -34,7 +34,8 @@ sealed class RaceTable(GameContent content, ContentFolder files, Random random)
     /// <param name="tries">Runs so far: one learns the track.</param>
     public RaceResult Drive(string mission, double strength, int tries)
     {
-        var (race, edge) = (races[mission], Edge(mission, strength) + Math.Min(tries, 6) * HelpOfTry);
+        var race = races[mission];
+        var edge = Edge(mission, strength) + Math.Min(tries, 6) * HelpOfTry;
         var isWin = random.NextDouble() < Math.Clamp(race.Wins * Skill + edge, 0.03, 0.97);
         var way = isWin ? 1 : random.NextDouble();
         return new(isWin, race.Metres * way, race.Seconds * way * (0.95 + 0.2 * random.NextDouble()))

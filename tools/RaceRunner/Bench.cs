@@ -6,7 +6,9 @@ public static class Bench
     /// <exception cref="InvalidDataException">The game logged an error meanwhile.</exception>
     public static T Run<T>(Func<HeadlessHost, T> work)
     {
-        var (folder, console, log) = (Directory.CreateTempSubdirectory("races"), (Console.Out, Console.Error), new StringWriter());
+        var folder = Directory.CreateTempSubdirectory("races");
+        var console = (Console.Out, Console.Error);
+        var log = new StringWriter();
         Console.SetOut(log);
         Console.SetError(log);
         try

@@ -18,7 +18,8 @@ public static class Workshop
     /// <summary>Fills the catalogues of planets and missions too, unless that has been done.</summary>
     public static void StockMissions()
     {
-        var (planets, missions) = (GameLocationsManager.Instance, GameMissionsManager.Instance);
+        var planets = GameLocationsManager.Instance;
+        var missions = GameMissionsManager.Instance;
         if (missions.GetAllItemsID().Count > 0) return;
         Stock();
         AssetLoader.LoadDataItemAssets("catalogue/planets.json", planets);

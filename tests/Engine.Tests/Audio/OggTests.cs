@@ -48,7 +48,8 @@ public sealed class OggTests : IDisposable
         var errors = new List<string>();
         App.Log.Written += (_, text) => errors.Add(text);
         file.AsSpan(wipedFrom..wipedTo).Clear();
-        var (voice, heard) = (new Voice(SoundOf(wipedTo == 0 ? [] : file)), host.RecordSound());
+        var voice = new Voice(SoundOf(wipedTo == 0 ? [] : file));
+        var heard = host.RecordSound();
 
         for (var i = 0; i < 2; i++)
         {

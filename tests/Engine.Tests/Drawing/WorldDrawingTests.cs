@@ -58,7 +58,9 @@ public class WorldDrawingTests
     static SpriteRenderer Add(SceneObject to, char name, int order = 0)
     {
         var renderer = to.Add<SpriteRenderer>();
-        (renderer.Sprite, renderer.SortingOrder, renderer.Effects) = (Dot, order, new(Flash: name));
+        renderer.Sprite = Dot;
+        renderer.SortingOrder = order;
+        renderer.Effects = new(Flash: name);
         return renderer;
     }
 

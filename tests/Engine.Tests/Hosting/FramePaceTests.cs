@@ -10,7 +10,8 @@ public class FramePaceTests
     {
         var pace = new FramePace();
         var random = new Random(1);
-        var (passed, given) = (0.0, new List<double>());
+        var passed = 0.0;
+        var given = new List<double>();
         var late = 0.0;
         for (var i = 0; i < 1000; i++)
         {

@@ -21,7 +21,8 @@ public class ControlTests
         using var run = new TestRun();
         var button = Build(run).Add<Button>();
         var group = button.Object.Parent!.Add<Group>();
-        var (handled, streamed) = (0, 0);
+        var handled = 0;
+        var streamed = 0;
         button.Clicked += () => handled++;
         button.Clicks.Subscribe(_ => streamed++);
 

@@ -52,7 +52,8 @@ public sealed class CoverTests : IDisposable
 
         var hole = panel.Rect.Area.Grow(-10.5f).Transform(panel.Object.ToWorld);
         hole = new(new(MathF.Ceiling(hole.Min.X), MathF.Ceiling(hole.Min.Y)), new(MathF.Floor(hole.Max.X), MathF.Floor(hole.Max.Y)));
-        var (screen, corners) = (App.Screen.Size, list.Vertices[..(list.Batches[0].IndexCount / 6 * 4)]);
+        var screen = App.Screen.Size;
+        var corners = list.Vertices[..(list.Batches[0].IndexCount / 6 * 4)];
         var quads = corners.Chunk(4).Select(quad => new Bounds(quad[3].Position, quad[1].Position)).ToList();
         Assert.DoesNotContain(quads, hole.Overlaps);
         Assert.Equal(screen.X * screen.Y - hole.Width * hole.Height, quads.Sum(quad => quad.Width * quad.Height), 1f);

@@ -28,7 +28,9 @@ public class LayoutTests
         {
             var parts = wish.Split('/').Select(part => part == "-" ? -1 : float.Parse(part)).ToArray();
             var element = row.AddChild<LayoutElement>("item");
-            (element.MinWidth, element.PreferredWidth, element.FlexibleWidth) = (parts[0], parts[1], parts[2]);
+            element.MinWidth = parts[0];
+            element.PreferredWidth = parts[1];
+            element.FlexibleWidth = parts[2];
         }
         run.Host.Step();
         Assert.Equal(expected, Spans(row));

@@ -186,7 +186,9 @@ public class StrongScrollRectTests
         var beside = scroll.AddChild<Scrollbar>("beside").Dock(Edge.Right, 20);
         var below = scroll.AddChild<Scrollbar>("below").Dock(Edge.Bottom, 30);
         beside.Direction = SliderDirection.Up;
-        (scroll.VerticalScrollbar, scroll.VerticalScrollbarSpacing, scroll.HorizontalScrollbar) = (beside, 5, below);
+        scroll.VerticalScrollbar = beside;
+        scroll.VerticalScrollbarSpacing = 5;
+        scroll.HorizontalScrollbar = below;
         scroll.VerticalScrollbarVisibility = scroll.HorizontalScrollbarVisibility = ScrollbarVisibility.AutoHideAndExpandViewport;
 
         run.Host.Step(2);

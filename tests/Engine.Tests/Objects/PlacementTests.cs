@@ -20,7 +20,9 @@ public class PlacementTests
         parent.Parent!.LocalScale = new(-2, 2);
         parent.Parent.LocalRotation = 15;
         var item = run.Create("Item");
-        (item.Position, item.Rotation, item.LocalScale) = (new(5, 7), 33, new(1, 2));
+        item.Position = new(5, 7);
+        item.Rotation = 33;
+        item.LocalScale = new(1, 2);
         Vector2[] points = [new(0, 0), new(1, 0), new(0, 1)];
         var places = points.Select(item.LocalToWorld).ToArray();
 

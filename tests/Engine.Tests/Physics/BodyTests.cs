@@ -49,13 +49,16 @@ public class BodyTests
         App.Physics.Gravity = Vector2.Zero;
         var part = MakeBall(run, Vector2.Zero);
         var wheel = new SceneObject("Wheel", part.Object) { LocalPosition = new(0, -3) }.Add(new Body());
-        (part.Velocity, part.AngularVelocity, wheel.Velocity) = (new(6, 0), 180, new(3, 0));
+        part.Velocity = new(6, 0);
+        part.AngularVelocity = 180;
+        wheel.Velocity = new(3, 0);
         var eye = run.Create("Eye").Add(new Eye(part, wheel));
 
         for (var frame = 1; frame <= 60; frame++)
         {
             run.Host.Step();
-            var (steps, shown) = (MathF.Floor(frame * 50 / 60f + 0.001f), frame / 60f - 0.02f);
+            var steps = MathF.Floor(frame * 50 / 60f + 0.001f);
+            var shown = frame / 60f - 0.02f;
             if (shown < 0) continue;
             Assert.Equal(6 * shown, eye.Part.X, 0.001f);
             Assert.Equal(3 * shown, eye.Wheel.X, 0.001f);
@@ -113,7 +116,8 @@ public class BodyTests
     {
         using var run = new TestRun();
         var (rail, spin) = (MakeBall(run, Vector2.Zero), MakeBall(run, new(5, 0)));
-        (rail.FreezeX, spin.FreezeRotation) = (true, true);
+        rail.FreezeX = true;
+        spin.FreezeRotation = true;
         foreach (var body in (Body[])[rail, spin])
         {
             body.AddImpulse(new(3, 0));
@@ -208,7 +212,11 @@ public class BodyTests
         public Vector2 Wheel { get; private set; }
         public float WheelRotation { get; private set; }
 
-        public void BeforeDraw() =>
-            (Part, Wheel, WheelRotation) = (part.Position, wheel.Position, Angle.Between(0, wheel.Rotation));
+        public void BeforeDraw()
+        {
+            Part = part.Position;
+            Wheel = wheel.Position;
+            WheelRotation = Angle.Between(0, wheel.Rotation);
+        }
     }
 }

@@ -59,7 +59,8 @@ public class ContactTests
         gate.TriggerEntered += other => news.Add(("in", other.Body));
         gate.TriggerExited += other => news.Add(("out", other.Body));
         var lift = MakeBox(run, new(-4, 0.5f));
-        (lift.Kind, lift.Velocity) = (BodyKind.Kinematic, new(2, 0));
+        lift.Kind = BodyKind.Kinematic;
+        lift.Velocity = new(2, 0);
 
         run.Host.StepSeconds(4);
 

@@ -48,7 +48,8 @@ public class EffectorTests
         Body MakeBody(int layer)
         {
             var thing = run.Create("Thing");
-            (thing.Layer, thing.Position) = (layer, new(layer * 3, 0));
+            thing.Layer = layer;
+            thing.Position = new(layer * 3, 0);
             thing.Add(new CircleCollider());
             thing.Add(new BoxCollider());
             return thing.Add(new Body());

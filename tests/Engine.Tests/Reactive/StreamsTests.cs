@@ -11,7 +11,8 @@ public class StreamsTests
     {
         using var run = new TestRun();
         var coins = new ReactiveProperty<int>(1);
-        var (owner, unborn) = (run.Create().Add<Owner>(), new SceneObject("Template").Add<Owner>());
+        var owner = run.Create().Add<Owner>();
+        var unborn = new SceneObject("Template").Add<Owner>();
         coins.Subscribe(value => seen.Add($"coins {value}")).EndWith(owner);
         coins.Subscribe(value => seen.Add($"unborn {value}")).EndWith(unborn);
         owner.After(0.5, () => seen.Add("timer"));

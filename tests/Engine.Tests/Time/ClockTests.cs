@@ -12,7 +12,8 @@ public class ClockTests
         using var run = new TestRun();
         var counter = run.Create().Add<Counter>();
         run.Host.StepSeconds(1);
-        (counter.Steps, counter.Seconds) = (0, 0);
+        counter.Steps = 0;
+        counter.Seconds = 0;
 
         App.Time.Scale = scale;
         run.Host.StepSeconds(10);

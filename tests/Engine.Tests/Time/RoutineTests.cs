@@ -53,7 +53,8 @@ public class RoutineTests
     {
         using var run = new TestRun();
         var host = run.Create().Add<Host>();
-        var (steps, cleanedUp) = (0, false);
+        var steps = 0;
+        var cleanedUp = false;
         host.StartRoutine(Steps());
 
         host.Enabled = false;
@@ -84,7 +85,8 @@ public class RoutineTests
     {
         using var run = new TestRun();
         var host = run.Create("Rover").Add<Host>();
-        var (cleanedUp, steps) = (false, 0);
+        var cleanedUp = false;
+        var steps = 0;
         var broken = host.StartRoutine(Waiting());
         host.StartRoutine(Counting());
 

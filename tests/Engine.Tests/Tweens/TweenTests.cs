@@ -40,9 +40,14 @@ public class TweenTests
     public void Completing_does_not_go_through_a_hundred_thousand_silent_loops(int loops, bool yoyo, float end)
     {
         using var run = new TestRun();
-        var (value, changes) = (0f, 0);
-        var shine = new Sequence().Append(Tween.Value(0, 1, 1, next => (value, changes) = (next, changes + 1)))
-            .Looped(loops, yoyo).OnComplete(Say("complete"));
+        var value = 0f;
+        var changes = 0;
+        var tween = Tween.Value(0, 1, 1, next =>
+        {
+            value = next;
+            changes++;
+        });
+        var shine = new Sequence().Append(tween).Looped(loops, yoyo).OnComplete(Say("complete"));
         run.Host.StepSeconds(2.5);
 
         changes = 0;

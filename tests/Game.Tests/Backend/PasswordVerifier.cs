@@ -19,7 +19,9 @@ sealed class PasswordVerifier
 
     public PasswordVerifier(string pool, string user, string password, string salt, BigInteger b)
     {
-        (this.pool, this.user, this.b) = (pool, user, b);
+        this.pool = pool;
+        this.user = user;
+        this.b = b;
         var x = Hash(Padded(Number(salt)), SHA256.HashData(Encoding.UTF8.GetBytes($"{pool}{user}:{password}")));
         v = BigInteger.ModPow(2, x, N);
         B = (k * v + BigInteger.ModPow(2, b, N)) % N;
@@ -52,7 +54,8 @@ sealed class PasswordVerifier
 
         BigInteger ArcCotangent(int x)
         {
-            var (sum, power) = (BigInteger.Zero, one / x);
+            var sum = BigInteger.Zero;
+            var power = one / x;
             for (var n = 1; !power.IsZero; n += 2, power /= -x * x) sum += power / n;
             return sum;
         }

@@ -9,7 +9,8 @@ public class SigningDateTimeTests
     static byte[] Reply(uint seconds, uint fraction = 0, byte mode = 0x1C, byte stratum = 2, int length = 48)
     {
         var reply = new byte[48];
-        (reply[0], reply[1]) = (mode, stratum);
+        reply[0] = mode;
+        reply[1] = stratum;
         BinaryPrimitives.WriteUInt32BigEndian(reply.AsSpan(40), seconds);
         BinaryPrimitives.WriteUInt32BigEndian(reply.AsSpan(44), fraction);
         return reply[..length];

@@ -49,7 +49,8 @@ public class SingletonTests
     {
         using var run = new TestRun(MainThreadQueue.Init);
         var queue = MainThreadQueue.Instance!;
-        var (log, mainThread) = (new List<string>(), Environment.CurrentManagedThreadId);
+        var log = new List<string>();
+        var mainThread = Environment.CurrentManagedThreadId;
 
         var other = new Thread(() =>
         {

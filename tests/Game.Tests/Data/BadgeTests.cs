@@ -56,7 +56,8 @@ public class BadgeTests
         using var run = new TestRun(SmallGame.Begin);
         var packs = CoreData.BasicUserProgress!.AvailablePartPacks.Value;
         var now = TimeManager.Instance.RealUtcTime;
-        (packs["part_pack_free"], packs["part_pack_starter"]) = (DateTime.UnixEpoch, now.AddHours(1));
+        packs["part_pack_free"] = DateTime.UnixEpoch;
+        packs["part_pack_starter"] = now.AddHours(1);
         var badges = packs.Keys.ToDictionary(id => id, id => new PartPackNotifier(CoreData.BasicUserProgress, id));
         Assert.Equal((true, true, false), (badges["part_pack_free"].HasNew, badges["part_pack_starter"].HasNew, badges["part_pack_speed"].HasNew));
 

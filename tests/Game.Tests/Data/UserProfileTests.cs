@@ -10,7 +10,9 @@ public class UserProfileTests
         Assert.Equal((true, false, false, false, "English"),
             (profile.IsReplaysOn, profile.IsMusicMute, profile.IsEffectsMute, profile.IsVibrationActive, profile.UserLanguage));
 
-        (profile.IsReplaysOn, profile.IsMusicMute, profile.UserLanguage) = (false, true, "German");
+        profile.IsReplaysOn = false;
+        profile.IsMusicMute = true;
+        profile.UserLanguage = "German";
         profile = new();
         Assert.Equal((false, true, false, "German"), (profile.IsReplaysOn, profile.IsMusicMute, profile.IsEffectsMute, profile.UserLanguage));
     }

@@ -61,7 +61,9 @@ public class GarageScreenTests
     public void Only_a_click_that_lifts_nothing_is_a_tap()
     {
         using var run = InLists(Frame);
-        var (taps, card, frames) = (0, Item(Frame).PartImageRect, Copies(Frame));
+        var taps = 0;
+        var card = Item(Frame).PartImageRect;
+        var frames = Copies(Frame);
         Item(Frame).OnPointerUpEVT += _ =>
         {
             taps++;

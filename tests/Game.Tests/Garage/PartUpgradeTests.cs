@@ -104,7 +104,8 @@ public class PartUpgradeTests
                 Ui.OpenWindow(UiWindows.PartProgression,
                     new ConstructorPartWindowConfig { ModelElement = part.ModelElement, UpgradeWindowState = state }, force: true);
                 Assert.Equal(!part.ModelElement.Allows(ModelElementToolbarComponents.Rotate), Shown(Window).Contains("Can't be turned"));
-                var (room, values) = (Window.Object.GetBelow<Popup>()!.Body.Height, Window.Object.GetBelow<Grid>()!.Object.Parent!.Rect!.Height);
+                var room = Window.Object.GetBelow<Popup>()!.Body.Height;
+                var values = Window.Object.GetBelow<Grid>()!.Object.Parent!.Rect!.Height;
                 // The buttons have room below the values, and the window stays clear of the top bar.
                 Assert.True(room - values >= 128 && room <= 850, $"{part.ID}, {state}: {values} of {room}");
                 Window.Close();

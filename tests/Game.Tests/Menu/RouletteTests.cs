@@ -38,7 +38,8 @@ public class RouletteTests
         AudioManager.Instance.Played += heard.Add;
         for (var spin = 0; spin < 4; spin++)
         {
-            var (bells, before) = (Bells, Prizes.Select(Owned).ToArray());
+            var bells = Bells;
+            var before = Prizes.Select(Owned).ToArray();
             if (spin == 1) Faults.Add(Fault.LostReply, Request);
             heard.Clear();
             if (spin == 2) run.Host.Press(Key.Down, frames: 20);
@@ -99,7 +100,8 @@ public class RouletteTests
     {
         using var run = Open(offers: 0);
         run.Host.ResultOf(CoreData.BasicUserProgress!.GetUpdateReward());
-        var (crystals, before) = (CurrencyManager.BalanceOf(CRYSTALS), Prizes.Select(Owned).ToArray());
+        var crystals = CurrencyManager.BalanceOf(CRYSTALS);
+        var before = Prizes.Select(Owned).ToArray();
         run.Host.Click(OnLever(1));
         run.Press(Roulette.CrystalPrice.GetFormattedValue(IconAlignPosition.Right));
         Assert.Equal(crystals - 15, CurrencyManager.BalanceOf(CRYSTALS));
@@ -112,7 +114,8 @@ public class RouletteTests
     public void A_kill_before_the_answer_leaves_the_prize_or_the_price(bool wasDrawn)
     {
         using var run = Open(offers: 1);
-        var (possessions, before) = (Possessions.Describe(), Prizes.Select(Owned).ToArray());
+        var possessions = Possessions.Describe();
+        var before = Prizes.Select(Owned).ToArray();
         Faults.Add(wasDrawn ? Fault.LostReply : Fault.LostRequest, Request);
         run.Host.Click(OnLever(1));
         run.Host.Step(5);

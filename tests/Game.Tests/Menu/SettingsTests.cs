@@ -38,7 +38,8 @@ public class SettingsTests
     public void The_switches_show_what_holds_and_what_they_change_is_on_the_disk_at_once()
     {
         using var run = RunningGame.Start(() => App.Preferences.Set(PrefsPresets.IsMusicMute, 1)).FinishFirstRace();
-        var (audio, device) = (AudioManager.Instance, CoreData.BasicUserProfile!);
+        var audio = AudioManager.Instance;
+        var device = CoreData.BasicUserProfile!;
         Click(run, UI.TopPanel, "Settings");
         var switches = Settings.Object.GetAllBelow<SwitcherUI>().ToArray();
         Assert.Equal([true, false, true], switches.Select(one => one.IsOn));

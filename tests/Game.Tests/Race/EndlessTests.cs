@@ -56,7 +56,8 @@ public sealed class EndlessTests : IDisposable
         PutUp(Week);
         Start();
         GoTo(100, frames: 5);
-        var (ground, end) = (Track.Generator!, Chunks[^1].Object.Position.X + Chunks[^1].ChunkLength);
+        var ground = Track.Generator!;
+        var end = Chunks[^1].Object.Position.X + Chunks[^1].ChunkLength;
         var level = Chunks[0].Plan.Surface.HeightAt(0);
         Assert.Equal([level, level], [ground.SolidBetween(20, 40), ground.SolidBetween(end - 60, end - 1)]);
         var start = Track.TrackObjectsController!.Plan.Surface;

@@ -55,7 +55,8 @@ public class ForceTests
     {
         using var course = new Course("""{ "kind": "level", "length": 12, "patch": "caps" }""");
         course.Drive(speed, () => course.Place > Course.Start - 6, seconds: 60);
-        var (rest, highest) = (course.Rover.Altitude.Value, 0f);
+        var rest = course.Rover.Altitude.Value;
+        var highest = 0f;
         Assert.True(course.Drive(speed, () =>
         {
             highest = MathF.Max(highest, course.Rover.Altitude.Value - rest);

@@ -28,7 +28,8 @@ public class MarkerTests
     {
         using var run = new TestRun(Begin);
         Mission.LastMileagePositions = [new(10, 1), new(last, 1), default];
-        (Mission.BestMileagePosition, Mission.IsCompleted) = (new(best, 1), isWon);
+        Mission.BestMileagePosition = new(best, 1);
+        Mission.IsCompleted = isWon;
         Race();
         Track.CullingTrackPointers(1000);
         Assert.Equal((showsLast, showsBest), (Track.LastFailPointer.ShowOnMinimap, Track.BestMileagePointer.ShowOnMinimap));
@@ -59,7 +60,9 @@ public class MarkerTests
     public void A_record_is_celebrated_once_in_a_race_also_after_a_pause_and_is_back_for_the_next()
     {
         using var run = RunningGame.Start().EnterMenu();
-        var (game, heard, marker) = (GameModeManager.Instance, new List<AudioClipsEnum>(), Track.BestMileagePointer);
+        var game = GameModeManager.Instance;
+        var heard = new List<AudioClipsEnum>();
+        var marker = Track.BestMileagePointer;
         AudioManager.Instance.Played += heard.Add;
         Mission.BestMileagePosition = new(8.7f, 1);
         run.Host.StepSeconds(1);

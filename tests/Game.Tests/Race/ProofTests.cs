@@ -20,7 +20,9 @@ public class ProofTests
     {
         const string Late = "l5_m8";
         using var run = RunningGame.StartWithSolution(Late);
-        var (progress, game, solution) = (CoreData.BasicUserProgress!, GameModeManager.Instance, Solution.Load(Late));
+        var progress = CoreData.BasicUserProgress!;
+        var game = GameModeManager.Instance;
+        var solution = Solution.Load(Late);
         var mission = GameMissionsManager.Instance.GetGameItemByID(Late);
         Assert.Equal(mission.BombTimer, (int)RoverBlackBox.Instance!.CargoBombs[0].Timer.CurrentValue.TotalSeconds);
 

@@ -76,7 +76,8 @@ public class ResultsTests
         Assert.False(Bonus.IsActive);
         Results.Close();
 
-        var (config, reward) = (Win(), GameMissionsManager.Instance.GetGameItemByID("l1_m1").OneTimeRewards[0]);
+        var config = Win();
+        var reward = GameMissionsManager.Instance.GetGameItemByID("l1_m1").OneTimeRewards[0];
         config.OneTimeRewards.Add((reward, true));
         CoreData.BasicUserProgress!.CompanyMissions.Value["l1_m4"] = new("l1_m4");
         CoreData.BasicUserProgress.ActiveCompanyMissionID.Value = "l1_m4";
@@ -127,7 +128,8 @@ public class ResultsTests
         Show(run, Win());
         Results.Close();
         var mission = GameMissionsManager.Instance.GetGameItemByID("l1_m1");
-        (mission.YouTubeURL, mission.DiscordURL) = ("", "https://example.org/chat");
+        mission.YouTubeURL = "";
+        mission.DiscordURL = "https://example.org/chat";
         Show(run, new() { EndReason = RaceEndReason.FuelEmpty, MissionID = "l1_m1", FastRestart = RaceStatsFinalAction.FastRestart() });
 
         Assert.Equal(["Chat", "FastRestart"], Results.Object.GetAllBelow<CustomButton>().Select(button => button.Object.Name));
@@ -183,7 +185,8 @@ public class ResultsTests
     public void A_new_countdown_ends_the_earlier_one_and_ignores_the_time_scale()
     {
         using var run = RunningGame.Start().EnterMenu();
-        var (ring, ends) = (CountdownTimerUI.AddTo(UIManager.Instance.EffectsLayer), 0);
+        var ring = CountdownTimerUI.AddTo(UIManager.Instance.EffectsLayer);
+        var ends = 0;
         ring.OnTimerDown += () => ends++;
         App.Time.Scale = 0;
         ring.Play(2);

@@ -63,7 +63,8 @@ public class TrackFormatTests
         var materials = new HashSet<string>();
         tyre.ContactStayed += contact => materials.Add(contact.Other.Material.Name);
 
-        (body.Velocity, body.AngularVelocity) = (new(10, 0), -Angle.ToDegrees(20));
+        body.Velocity = new(10, 0);
+        body.AngularVelocity = -Angle.ToDegrees(20);
         for (var frame = 0; frame < 330; frame++)
         {
             run.Host.Step();

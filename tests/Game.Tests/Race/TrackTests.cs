@@ -50,7 +50,8 @@ public class TrackTests
         PutUp("""{ "kind": "level", "length": 60, "things": [{ "kind": "coins", "at": 10, "spacing": 2 }] }""");
         Assert.Equal(-9.81f, App.Physics.Gravity.Y);
         StartAtTheFinish();
-        var (coin, finish) = (track.TrackObjectsController!.Currency[0], track.TrackObjectsController.Finish!);
+        var coin = track.TrackObjectsController!.Currency[0];
+        var finish = track.TrackObjectsController.Finish!;
 
         foreach (var state in new[] { IN_GAME_SCENE, WAITING_RUN, RUN_GAME, GAME_RUNING }) GameModeManager.Instance.SetGameState(state);
         track.SetTrackMode(TrackMode.Racing);
@@ -127,7 +128,8 @@ public class TrackTests
     {
         using var run = new TestRun(Begin);
         var start = PutUp("""{ "kind": "level", "length": 60 }""").Object.GetBelow<StartObstacle>()!;
-        var (view, pictures) = (TrackController.Instance.Location!.CheckpointView, start.ColorScheme.ConvertAll(group => group.Renderers[0]));
+        var view = TrackController.Instance.Location!.CheckpointView;
+        var pictures = start.ColorScheme.ConvertAll(group => group.Renderers[0]);
         Assert.Equal([(view.ShipColor, false), (view.StartPlatformColor, true)],
             pictures.Select(picture => (picture.Color, picture.Shader is not null)));
         Assert.Equal(BiomeType.Terra, Assert.Single(start.Decals, decal => decal.Object.Active).Biome);
@@ -156,7 +158,8 @@ public class TrackTests
         using var run = RunningGame.StartEndless();
         CoreData.BasicUserProgress!.CurrentMission.Location.Biome = BiomeType.Xmas;
         run.Host.Press(Key.Right, frames: 5);
-        var (track, chunk) = (TrackController.Instance, TrackController.Instance.Generator!.SpawnedChunks[0]);
+        var track = TrackController.Instance;
+        var chunk = TrackController.Instance.Generator!.SpawnedChunks[0];
         track.CullingBakedObjects(float.MaxValue, chunk);
         foreach (var loot in chunk.Currency) Touch(run, loot.Object, LayerPresets.RoverPhysicParts);
         var bells = CurrencyManager.BalanceOf(CurrencyTypes.XMAS_BELL);
@@ -209,7 +212,8 @@ public class TrackTests
     internal static void Touch(TestRun run, SceneObject thing, int layer)
     {
         var part = run.Create("Part");
-        (part.Position, part.Layer) = (thing.Position + new System.Numerics.Vector2(0.2f, 0.2f), layer);
+        part.Position = thing.Position + new System.Numerics.Vector2(0.2f, 0.2f);
+        part.Layer = layer;
         part.Add(new CircleCollider { Radius = 0.2f });
         part.Add(new Body { GravityScale = 0 });
         run.Host.Step(5);

@@ -58,7 +58,8 @@ public class RewardCellTests : RewardStage
         var pilot = Page.AddPilot("Pilot", 400);
         var head = pilot.GetPartTransform(SkinPartElement.Head)!;
         pilot.ApplySkin(Skin("cowboy_helm"));
-        var (image, bee) = (head.Children[0].Get<Image>()!, Skin("beekeeper_helm").GetSkinPartDetailItem()[0]);
+        var image = head.Children[0].Get<Image>()!;
+        var bee = Skin("beekeeper_helm").GetSkinPartDetailItem()[0];
         pilot.ApplySkin(Skin("beekeeper_helm"));
         Assert.Equal((2, bee.Model, bee.Offset * 2, bee.Model!.Size * 2),
             (head.Children.Count, image.Sprite, image.Rect.AnchoredPosition, image.Rect.Size));

@@ -38,7 +38,8 @@ public class UpdateRewardWindowTests
     public void A_present_whose_answer_comes_after_escape_is_given_once_and_leaves_the_garage_alone()
     {
         using var run = RunningGame.Start().FinishFirstRace();
-        var (ui, crystals) = (UIManager.Instance, CurrencyManager.GetCurrency(CurrencyTypes.CRYSTALS));
+        var ui = UIManager.Instance;
+        var crystals = CurrencyManager.GetCurrency(CurrencyTypes.CRYSTALS);
         var expected = crystals.Balance.CurrentValue + 100;
         ui.CloseAllWindows();
         ui.OpenWindow(UiWindows.UpdateRewardWindow);

@@ -99,7 +99,8 @@ public class DamageTests
             slab.Position = new(50 + i * 1.25f, height - 0.5f);
             slab.Add(new BoxCollider { Size = new(1.25f, 1) });
         }
-        var (tyre, hits) = (race.Part("terra_wheel_basic_2"), new List<int>());
+        var tyre = race.Part("terra_wheel_basic_2");
+        var hits = new List<int>();
         tyre.Damaged += (_, amount) => hits.Add(amount);
         race.Hold(RaceInput.Gas, 8);
         Assert.InRange(hits.FirstOrDefault(), least, most);

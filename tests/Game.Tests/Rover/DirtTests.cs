@@ -24,7 +24,8 @@ public class DirtTests
         Assert.Null(part.Figure.Pictures.Values.First().Shader);
 
         var pool = run.Create("Pool");
-        (pool.Layer, pool.Position) = (LayerPresets.Water, part.Object.Position);
+        pool.Layer = LayerPresets.Water;
+        pool.Position = part.Object.Position;
         pool.Add(new BoxCollider { IsTrigger = true, Size = new(0.5f, 0.5f) });
         race.Hold(RaceInput.None, 0.1f);
         var camera = part.Object.GetBelow<Camera>()!;
@@ -52,7 +53,8 @@ public class DirtTests
         puddle.Layer = LayerPresets.Water;
         puddle.Add(new BoxCollider { IsTrigger = true, Size = new(100, 0.4f) });
         var wheel = race.Hold(RaceInput.Gas, 1).Part("terra_wheel_basic_1");
-        var (tyre, camera) = (wheel.Figure.Pictures["wheel"], wheel.Figure.Bodies["wheel"].GetBelow<Camera>()!);
+        var tyre = wheel.Figure.Pictures["wheel"];
+        var camera = wheel.Figure.Bodies["wheel"].GetBelow<Camera>()!;
         Assert.True(camera.IsRunning);
         Assert.Same(camera.Target, tyre.Shader!.Textures[0]);
         Assert.Equal(tyre.Object.Rotation, camera.Object.Rotation, 0.01f);

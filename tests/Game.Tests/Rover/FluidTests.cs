@@ -43,7 +43,8 @@ public class FluidTests
     {
         using var run = new TestRun();
         var race = Wade(run, BiomeType.Sand).Hold(RaceInput.None, 3);
-        var (wheel, pool) = (race.Part("terra_wheel_basic_1"), App.Scenes.FindAll<FluidObject>().Single());
+        var wheel = race.Part("terra_wheel_basic_1");
+        var pool = App.Scenes.FindAll<FluidObject>().Single();
         Assert.Equal(-100, wheel.CurrentSinkFactor, 2f);
         Assert.Equal(Fluid.Quicksand.GoUnderMax, pool.Get<BuoyancyEffector>()!.FlowMagnitude);
         Assert.Equal(0, race.Part("terra_frame_1x1_1").CurrentSinkFactor);

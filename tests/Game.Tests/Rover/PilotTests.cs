@@ -13,7 +13,8 @@ public class PilotTests
         var race = new TestRace(run.Host, "hopper", "slope40").Hold(RaceInput.Gas, 10);
         Assert.Equal(RaceEndReason.PilotDown, race.End);
 
-        var (seat, head) = (race.Rover.PilotController.Object, HeadOf(race));
+        var seat = race.Rover.PilotController.Object;
+        var head = HeadOf(race);
         run.Host.StepSeconds(1);
         Assert.InRange(Vector2.Distance(seat.Position, head.Position), 0, 1);
     }
@@ -74,7 +75,8 @@ public class PilotTests
     {
         using var run = new TestRun();
         var race = new TestRace(run.Host, "first", "flat").Hold(RaceInput.None, 1);
-        var (pilot, wheel) = (race.Rover.PilotController, race.Rover.PilotController.Object.Find("rudder")!);
+        var pilot = race.Rover.PilotController;
+        var wheel = pilot.Object.Find("rudder")!;
         var (upright, straight) = (pilot.Angle, wheel.LocalRotation);
 
         race.Hold(RaceInput.Gas, 1.5f);
@@ -98,7 +100,8 @@ public class PilotTests
 
         var head = HeadOf(race).Position;
         var pool = run.Create("Pool");
-        (pool.Layer, pool.Position) = (LayerPresets.Water, head + new Vector2(0, poolsMiddle));
+        pool.Layer = LayerPresets.Water;
+        pool.Position = head + new Vector2(0, poolsMiddle);
         pool.Add(new BoxCollider { IsTrigger = true, Size = new(20, 12.2f) });
         Assert.Equal(reason, race.Hold(RaceInput.None, 0.5f).End);
     }
@@ -127,7 +130,8 @@ public class PilotTests
         skinner.ApplySkin(hat);
         skinner.ApplySkin(hat);
         run.Host.Step();
-        var (head, brim) = (PictureOf("head"), Assert.Single(pilot.GetAllBelow<SpriteRenderer>(), one => one.Sprite?.Name == "skins/miner#hat"));
+        var head = PictureOf("head");
+        var brim = Assert.Single(pilot.GetAllBelow<SpriteRenderer>(), one => one.Sprite?.Name == "skins/miner#hat");
         Assert.Equal((head.SortingOrder - 1, 0.12f), (brim.SortingOrder, brim.Object.LocalPosition.Y));
         skinner.UpdateSkin(["cowboy_helm"]);
         run.Host.Step();

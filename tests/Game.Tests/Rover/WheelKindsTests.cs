@@ -47,7 +47,10 @@ public class WheelKindsTests
         Assert.InRange((speed - cockpit.Velocity.X) / 5, -0.01f, 0.1f);
 
         foreach (var body in RoverBuilder.Instance.Object.GetAllBelow<Body>())
-            (body.Velocity, body.AngularVelocity) = (body.Velocity / speed, body.AngularVelocity / speed);
+        {
+            body.Velocity /= speed;
+            body.AngularVelocity /= speed;
+        }
         race.Hold(RaceInput.None, 5);
         Assert.Equal(0, cockpit.Velocity.X, 0.05f);
     }

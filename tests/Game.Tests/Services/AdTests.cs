@@ -19,7 +19,8 @@ public class AdTests
         using var run = RunningGame.Start().EnterMenu();
         var heard = new List<string>();
         SDKManager.Instance.Get<AdNetworkSDK>()!.OnAdVideoRewardedSuccess += () => heard.Add("success");
-        (Faults.SecondsToLateReward, App.Time.Scale) = (lateness, 0);
+        Faults.SecondsToLateReward = lateness;
+        App.Time.Scale = 0;
         using var block = UIManager.Instance.BlockScreen();
 
         Ads.ShowRewardedVideo(Place, () => heard.Add("reward"), () => heard.Add("finish"));
@@ -51,7 +52,8 @@ public class AdTests
         Faults.NoAdReady = true;
         Assert.False(run.Host.ResultOf(AdWatcher.Watch(Place), atMostSeconds: 0));
 
-        (Faults.NoAdReady, Faults.AdErrorCode) = (false, 1023);
+        Faults.NoAdReady = false;
+        Faults.AdErrorCode = 1023;
         Assert.False(run.Host.ResultOf(AdWatcher.Watch(Place)));
         Assert.Contains("Show RV called when there are no available ads to show", Assert.Single(run.TakeErrors()));
         Assert.Equal((1, 1, Words(ServiceText.AD_FAILED)), (finishes, App.Audio.Volume, Tooltip));

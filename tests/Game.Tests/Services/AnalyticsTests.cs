@@ -96,7 +96,9 @@ public class AnalyticsTests
         Faults.EventsCantBeWritten = true;
         TrackOpenWindow("Lost");
         run.Host.Step();
-        (Faults.EventsCantBeWritten, Faults.AnalyticsThrow, Faults.SocialNetworkFails) = (false, true, false);
+        Faults.EventsCantBeWritten = false;
+        Faults.AnalyticsThrow = true;
+        Faults.SocialNetworkFails = false;
         TrackIAP("i", 1, "USD", 0, 0);
         run.Host.Pause(false);
         run.Host.Step();

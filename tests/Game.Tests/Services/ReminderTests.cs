@@ -13,7 +13,9 @@ public class ReminderTests
     public void Each_reminder_comes_at_its_time_and_an_offers_twelve_hours_before_its_end(int hoursLeft, double? expected)
     {
         using var run = RunningGame.Start().EnterMenu();
-        var (clock, progress, center) = (TimeManager.Instance, CoreData.BasicUserProgress!, new EditorStubNotificationCenter());
+        var clock = TimeManager.Instance;
+        var progress = CoreData.BasicUserProgress!;
+        var center = new EditorStubNotificationCenter();
         var now = clock.RealUtcTime;
         NotificationManager.Instance.NotificationCenter = center;
         progress.AvailablePartPacks.Value["part_pack_starter"] = now.AddHours(hoursLeft);
@@ -48,7 +50,8 @@ public class ReminderTests
     public void The_star_pass_is_called_to_mind_unless_the_player_has_it(bool hasPass, int expected)
     {
         using var run = RunningGame.Start().EnterMenu();
-        var (progress, center) = (CoreData.BasicUserProgress!, new EditorStubNotificationCenter());
+        var progress = CoreData.BasicUserProgress!;
+        var center = new EditorStubNotificationCenter();
         NotificationManager.Instance.NotificationCenter = center;
         progress.AvailablePartPacks.Value.Clear();
         progress.MarkOfferAsShowed(RewardRoadManager.Instance.OfferInfo.Id);

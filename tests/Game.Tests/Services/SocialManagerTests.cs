@@ -14,7 +14,8 @@ public class SocialManagerTests
     {
         using var run = new TestRun();
         _ = new FakeServices();
-        var (sent, services) = (0, new SlowServices());
+        var sent = 0;
+        var services = new SlowServices();
         App.Log.Written += (_, text) => sent += text == "TrySendSocialData _isLoginSuccess: True, _isAlreadySendData False" ? 1 : 0;
         CoreData.BasicUserProgress = new(new());
         var manager = SocialManager.Instance;
@@ -46,7 +47,8 @@ public class SocialManagerTests
         public void Answer(bool isSuccess)
         {
             IsAuthenticated = isSuccess;
-            (answered, var asked) = (null, answered);
+            var asked = answered;
+            answered = null;
             asked!(isSuccess, "");
         }
     }

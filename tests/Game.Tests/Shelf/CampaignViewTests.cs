@@ -44,7 +44,8 @@ public sealed class CampaignViewTests : IDisposable
     public void Only_the_mission_to_drive_pulses_and_begins_to_tell_of_clicks()
     {
         JourneyExhibits.Complete(2);
-        var (path, clicked) = (PlanetPathControllerUI.AddTo(canvas, 1800), new List<int>());
+        var path = PlanetPathControllerUI.AddTo(canvas, 1800);
+        var clicked = new List<int>();
         path.Init(Missions);
         run.Host.StepSeconds(0.2);
         Assert.Single(path.Object.Tree(), piece => piece.Name == "Circle" && piece.LocalScale.X > 1);
@@ -62,7 +63,8 @@ public sealed class CampaignViewTests : IDisposable
     public void Both_bars_share_their_width_by_length_and_colour_each_mission(int completed, string text, string colours)
     {
         JourneyExhibits.Complete(completed);
-        var (bar, block) = (PlanetProgressControllerUI.AddTo(canvas, 900), CompanyMissionGroupUI.AddTo(canvas));
+        var bar = PlanetProgressControllerUI.AddTo(canvas, 900);
+        var block = CompanyMissionGroupUI.AddTo(canvas);
         bar.SetProgress(Missions);
         block.Initialize(GameLocationsManager.Instance.GetGameItemByID("l6"));
         block.Initialize(Terra);
@@ -82,7 +84,9 @@ public sealed class CampaignViewTests : IDisposable
     public void The_end_of_a_planet_counts_the_last_mission_again_and_stamps_the_tile()
     {
         JourneyExhibits.Complete(8);
-        var (bar, block, calls) = (PlanetProgressControllerUI.AddTo(canvas, 900), CompanyMissionGroupUI.AddTo(canvas), 0);
+        var bar = PlanetProgressControllerUI.AddTo(canvas, 900);
+        var block = CompanyMissionGroupUI.AddTo(canvas);
+        var calls = 0;
         bar.SetProgress(Missions);
         bar.GetLastSegmentBlinkAnimation(Missions);
         block.ShowEndLocationAnimation(Terra, () => calls++);
@@ -112,7 +116,9 @@ public sealed class CampaignViewTests : IDisposable
     [Fact]
     public void An_optional_mission_is_heard_once_while_it_is_open_and_its_window_listens()
     {
-        var (button, window, heard) = (UIOptionalMission.AddTo(canvas), new CompositeDisposable(), new List<InGameEvents>());
+        var button = UIOptionalMission.AddTo(canvas);
+        var window = new CompositeDisposable();
+        var heard = new List<InGameEvents>();
         button.OnMissionClick += (_, season) => heard.Add(season);
         Assert.Throws<InvalidOperationException>(() => button.SetButton(UserActivityGameState.Farming, window, InGameEvents.None));
         button.SetButton(UserActivityGameState.Farming, window, InGameEvents.xmas_2020);

@@ -51,7 +51,8 @@ public class ComponentsTests
             return figure;
         }
         var (own, target) = (Figure("Arm", "Tail", "Leg"), Figure("Leg", "Arm"));
-        (target.Children[0].LocalPosition, target.Children[0].LocalRotation) = (new(1, 2), 30);
+        target.Children[0].LocalPosition = new(1, 2);
+        target.Children[0].LocalRotation = 30;
         own.Add(new TransformPositionCopy { TargetObject = target }).Copy();
         Assert.Equal((new Vector2(1, 2), 30), (own.Children[2].LocalPosition, own.Children[2].LocalRotation));
         Assert.Equal(["Can`t find element by name: Tail"], run.TakeErrors());

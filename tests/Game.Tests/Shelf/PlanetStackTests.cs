@@ -108,8 +108,10 @@ public sealed class PlanetStackTests : IDisposable
 
     void Load(int planet)
     {
-        var (progress, mission) = (CoreData.BasicUserProgress!, Planets[planet].CompanyMissions[0].ID);
-        (progress.CompanyMissions.Value[mission], progress.ActiveCompanyMissionID.Value) = (new(mission), mission);
+        var progress = CoreData.BasicUserProgress!;
+        var mission = Planets[planet].CompanyMissions[0].ID;
+        progress.CompanyMissions.Value[mission] = new(mission);
+        progress.ActiveCompanyMissionID.Value = mission;
         new LoadPlanetParallaxObject().Execute();
         Stack.OnScrollEnd += arrived => arrivals.Add(Planets.IndexOf(arrived));
         Stack.UnlockScroll();

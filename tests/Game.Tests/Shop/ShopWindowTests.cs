@@ -68,7 +68,8 @@ public sealed class ShopWindowTests : IDisposable
         {
             run.Host.Click(item.View.Object.Rect!.WorldCenter);
             run.Host.StepSeconds(1);
-            var (view, section) = (Scroll.ViewRect.WorldArea, item.Transform.WorldArea);
+            var view = Scroll.ViewRect.WorldArea;
+            var section = item.Transform.WorldArea;
             Assert.Equal(item.View.Object.Name, LitTab);
             Assert.True(section.Min.X >= view.Min.X && (section.Max.X <= view.Max.X || section.Size.X > view.Size.X - 40), LitTab);
         }
@@ -93,7 +94,8 @@ public sealed class ShopWindowTests : IDisposable
         Outside.Faults.NoAdReady = true;
         Click(WatchButtons()[0]);
         Assert.Equal(TextPresets.GetLocalization(InGameText.ADS_NOT_READY), Outside.Tooltip);
-        (Outside.Faults.NoAdReady, Outside.Faults.AdErrorCode) = (false, 509);
+        Outside.Faults.NoAdReady = false;
+        Outside.Faults.AdErrorCode = 509;
         Click(WatchButtons()[0]);
         Outside.Faults.AdErrorCode = 0;
         run.Host.StepSeconds(3);
@@ -181,7 +183,8 @@ public sealed class ShopWindowTests : IDisposable
 
     void Click(CustomButton button, int times = 1)
     {
-        var (place, view) = (button.Object.Rect!, Scroll.ViewRect);
+        var place = button.Object.Rect!;
+        var view = Scroll.ViewRect;
         Scroll.HorizontalNormalizedPosition = Math.Clamp(Scroll.HorizontalNormalizedPosition
             + (place.WorldCenter.X - view.WorldCenter.X) / (Scroll.Content!.WorldArea.Size.X - view.WorldArea.Size.X), 0, 1);
         run.Host.Step(2);

@@ -11,7 +11,8 @@ public class TopPanelTests
     public void The_bar_counts_up_what_it_shows_and_rewards_fly_only_there()
     {
         using var run = new TestRun();
-        var (bar, coins) = (UIManager.Instance.TopPanel, CurrencyManager.GetCurrency(COINS));
+        var bar = UIManager.Instance.TopPanel;
+        var coins = CurrencyManager.GetCurrency(COINS);
         coins.SetBalance(1000, updateVisualBalance: true);
         bar.Object.Active = true;
         bar.SetState(new() { CurrenciesToShow = [COINS] });

@@ -31,7 +31,8 @@ sealed class Hands(TestRun run)
     /// <summary>The first of some pieces that the pointer gets at, once it stands still. Lists are scrolled for it.</summary>
     public T Reach<T>(Func<IEnumerable<T>> pieces, string what) where T : Component
     {
-        var (found, place) = (default(T), default(Vector2?));
+        var found = default(T);
+        Vector2? place = null;
         WaitUntil(IsAtRest, () =>
         {
             if (found is null && pieces().FirstOrDefault() is { } hidden) ScrollTowards(hidden);

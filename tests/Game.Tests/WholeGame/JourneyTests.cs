@@ -103,7 +103,8 @@ public sealed partial class JourneyTests
 
     void OpenAChest()
     {
-        var (keycards, cards) = (Balance(KEYCARDS), Cards());
+        var keycards = Balance(KEYCARDS);
+        var cards = Cards();
         BuyInShop(() => Shown<PartOfferItemUI>().First());
         Assert.Equal(keycards - 5, Balance(KEYCARDS));
         Assert.True(Cards() > cards);
@@ -151,7 +152,8 @@ public sealed partial class JourneyTests
             hands.Click("Agendas");
             if (tasks.Agendas.Any(task => task is { Completed: true, Claimed: false }))
             {
-                var (medals, before) = (tasks.CurrentMedals, Wealth);
+                var medals = tasks.CurrentMedals;
+                var before = Wealth;
                 hands.Click("Claim");
                 hands.WaitUntil(() => tasks.CurrentMedals > medals && Wealth > before);
                 GoBackToGarage();
@@ -251,7 +253,8 @@ public sealed partial class JourneyTests
     {
         hands.Wait(2);
         run.AssertWalletIsTheServices();
-        var (progress, before) = (Progress, Possessions.Describe());
+        var progress = Progress;
+        var before = Possessions.Describe();
         login();
         Assert.NotSame(progress, Progress);
         Assert.Equal(before, Possessions.Describe());

@@ -91,7 +91,8 @@ partial class RandomPlayer
 
     void Scroll()
     {
-        var ((name, place), steps) = (Choose(piece => piece is IDrag), random.Next(-12, 7));
+        var (name, place) = Choose(piece => piece is IDrag);
+        var steps = random.Next(-12, 7);
         Note($"scrolls {name} by {steps}");
         App.Input.SetPointer(Pointer.LeftButton, place, false);
         App.Input.AddScroll(new(0, steps));
@@ -122,7 +123,8 @@ partial class RandomPlayer
     {
         Press(Key.Right, frames: 30);
         if (State != GAME_RUNING || TrackController.Instance.TrackObjectsController is not { Finish: { } finish } track) return;
-        var (place, rover) = (finish.Position.X - 3, RoverBuilder.Instance);
+        var place = finish.Position.X - 3;
+        var rover = RoverBuilder.Instance;
         Note("is put before the finish");
         rover.Object.Position = new Vector2(place, track.Plan.Surface.HeightAt(place) + 2.7f) - rover.GetCenterOfRealRover();
         Host.Press(Key.Right, frames: 150);

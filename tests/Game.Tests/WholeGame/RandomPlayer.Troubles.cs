@@ -35,7 +35,8 @@ partial class RandomPlayer
 
     void LoseAnswers()
     {
-        var (count, isDone) = (Any([1, 1, 2, 5]), random.Next(3) > 0);
+        var count = Any([1, 1, 2, 5]);
+        var isDone = random.Next(3) > 0;
         Note($"the next {count} {(isDone ? "answers" : "requests")} get lost");
         for (var i = 0; i < count; i++) Faults?.Add(isDone ? Fault.LostReply : Fault.LostRequest);
     }
@@ -70,7 +71,8 @@ partial class RandomPlayer
 
     void LookAway()
     {
-        var (minimises, later) = (random.Next(2) == 0, random.Next(3) == 0 ? Any(Jumps) : default);
+        var minimises = random.Next(2) == 0;
+        var later = random.Next(3) == 0 ? Any(Jumps) : default;
         Note($"{(minimises ? "minimises" : "leaves")} the window for {later}");
         Host.Focus(false);
         if (minimises) Host.Pause(true);

@@ -16,7 +16,9 @@ sealed partial class RandomPlayer : IDisposable
 
     public RandomPlayer(int seed)
     {
-        (this.seed, career, random) = (seed, (Career)(seed % Enum.GetValues<Career>().Length), new(seed));
+        this.seed = seed;
+        career = (Career)(seed % Enum.GetValues<Career>().Length);
+        random = new(seed);
         run = new(() =>
         {
             App.Log.Written += (_, text) =>

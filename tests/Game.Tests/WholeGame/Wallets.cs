@@ -16,8 +16,10 @@ static class Wallets
 
         foreach (var type in EnumHelper.Enumerate<CurrencyTypes>().Where(type => type != CurrencyTypes.STARS))
         {
-            var (kept, currency) = ((int?)wallet[$"{type}"] ?? 0, CurrencyManager.GetCurrency(type));
-            var (owned, shown) = (currency.Balance.CurrentValue, currency.BarBalanceItem.Price);
+            var kept = (int?)wallet[$"{type}"] ?? 0;
+            var currency = CurrencyManager.GetCurrency(type);
+            var owned = currency.Balance.CurrentValue;
+            var shown = currency.BarBalanceItem.Price;
             Assert.True(kept == owned && owned == shown, $"{type}: the services have {kept}, the game {owned}, and it shows {shown}.");
         }
     }

@@ -94,13 +94,18 @@ static class DrawingBenchmarks
             {
                 things[i] = App.Scenes.Active.Create("Sprite");
                 var renderer = things[i].Add<SpriteRenderer>();
-                (renderer.Sprite, renderer.Size) = (sprite, new(SpriteSize));
+                renderer.Sprite = sprite;
+                renderer.Size = new(SpriteSize);
             }
         }
 
         public void DrawFrame(int frame)
         {
-            for (var i = 0; i < SpriteCount; i++) (things[i].LocalPosition, things[i].LocalRotation) = (PlaceOf(i, frame), frame + i);
+            for (var i = 0; i < SpriteCount; i++)
+            {
+                things[i].LocalPosition = PlaceOf(i, frame);
+                things[i].LocalRotation = frame + i;
+            }
             Frame.Run(HeadlessHost.FrameTime);
             Finish();
         }

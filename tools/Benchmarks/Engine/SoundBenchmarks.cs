@@ -45,7 +45,8 @@ static class SoundBenchmarks
     static double DecodedMusic(HeadlessHost host)
     {
         Workshop.StockMissions();
-        var (music, most) = (Sound.BackgroundController, 0L);
+        var music = Sound.BackgroundController;
+        var most = 0L;
         foreach (var mission in GameLocationsManager.Instance.GetAllSortedLocations().SelectMany(planet => planet.CompanyMissions.Take(1)))
         {
             CoreData.BasicUserProgress = new(new() { company_missions = [new() { ID = mission.ID }], company_mission_selected = mission.ID });

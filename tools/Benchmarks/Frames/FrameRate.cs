@@ -13,7 +13,8 @@ static class FrameRate
         var console = Console.Out;
         Console.SetOut(TextWriter.Null);
         using var scene = new PlayedScene(name);
-        var (setup, sides) = (scene.Prepare(DateTime.UtcNow), size.Split('x').Select(float.Parse).ToArray());
+        var setup = scene.Prepare(DateTime.UtcNow);
+        var sides = size.Split('x').Select(float.Parse).ToArray();
         return WindowHost.Run(setup with { Start = setup.Start + Watch, ScreenSize = new(sides) });
 
         async void Watch()

@@ -113,7 +113,8 @@ sealed class PlayedScene(string name) : IDisposable
         await GoToStart();
         await Drive();
         var end = TrackController.Instance.TrackObjectsController!.Finish!.Position.X - BeforeFinish;
-        (progress, isShown) = (() => RoverBlackBox.Instance!.CockpitPosition.Value.X / end, () => Game.State == GAME_RUNING);
+        progress = () => RoverBlackBox.Instance!.CockpitPosition.Value.X / end;
+        isShown = () => Game.State == GAME_RUNING;
     }
 
     /// <summary>The ghosts repeat a first run, so that they stay in view.</summary>
@@ -159,7 +160,8 @@ sealed class PlayedScene(string name) : IDisposable
     void Last(float seconds, Func<bool> shows)
     {
         var start = App.Time.RealNow;
-        (progress, isShown) = (() => (float)(App.Time.RealNow - start) / seconds, shows);
+        progress = () => (float)(App.Time.RealNow - start) / seconds;
+        isShown = shows;
     }
 
     static async void Repeat(float seconds, Action action)

@@ -30,7 +30,8 @@ static class EndlessBenchmarks
         Workshop.VisitEndless("l1_el", seed: 1);
         App.Drawing.SortingLayers.Set(DrawOrder.All);
         var camera = GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
-        var (planet, track) = (Planet.Load("terra"), TrackController.Instance);
+        var planet = Planet.Load("terra");
+        var track = TrackController.Instance;
         var library = new ChunkLibrary(planet, Enumerable.Range(0, 4).Select(difficulty =>
             TrackFile.Parse("chunk", $$"""{ "idea": "Busy.", "difficulty": {{difficulty}}, "stretches": [{{Chunk}}] }""")));
         track.InitTrack(TrackPlan.ForEndless(TrackFile.Load("l1_el"), planet, library).Template);

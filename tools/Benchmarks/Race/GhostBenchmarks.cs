@@ -39,7 +39,8 @@ static class GhostBenchmarks
         if (isRecorded) recorder.InitRecording(RoverBuilder.Instance.GetRoverRealShadowItems());
         ReplayController.Instance.StartAppPlayers();
 
-        var (second, bytes) = (0, GC.GetAllocatedBytesForCurrentThread());
+        var second = 0;
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
         var time = Rounds.LowerQuarter(Seconds, () =>
         {
             var isForwards = second++ % 4 < 2;

@@ -28,7 +28,8 @@ static class HudBenchmarks
             while (State != WAITING_RUN) await App.Work.NextFrame();
             await Task.Delay(TimeSpan.FromSeconds(3), App.Time.Real);
             UIManager.Instance.RaceScreenController.DisableWaitingRoom();
-            var (map, most) = (App.Scenes.FindAll<RaceMinimap>().Single().Object, 0);
+            var map = App.Scenes.FindAll<RaceMinimap>().Single().Object;
+            var most = 0;
             for (; State == GAME_RUNING; await App.Work.NextFrame())
             {
                 App.Input.SetKey(Key.Right, true);
@@ -47,7 +48,8 @@ static class HudBenchmarks
     static double BytesInAFrame()
     {
         var setup = Game();
-        var (bytes, frames) = (0L, -1);
+        var bytes = 0L;
+        var frames = -1;
         using (var host = new HeadlessHost(setup))
         {
             host.StepUntil(() => State == WAITING_RUN);

@@ -36,7 +36,9 @@ static class FlightBenchmarks
     /// <summary>As out of a crate: every icon blinks, spreads, and raises the counter when it lands.</summary>
     static void Fly(HeadlessHost host, Action? eachFrame = null)
     {
-        var (ui, coins, isOver) = (UIManager.Instance, new CurrencyItem(Icons, CurrencyTypes.COINS), false);
+        var ui = UIManager.Instance;
+        var coins = new CurrencyItem(Icons, CurrencyTypes.COINS);
+        var isOver = false;
         CurrencyManager.AddCurrency(coins, updateBar: false);
         var flight = ui.UIFxConfigStorage.GetRaceCurrencyConfig(
             App.Screen.Size / 2, Icons, ui.TopPanel.GetCurrencySlotPosition(coins.CurrencyType), isCircleRadiusSpawnAnimation: true,

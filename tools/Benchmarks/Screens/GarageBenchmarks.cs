@@ -86,7 +86,8 @@ static class GarageBenchmarks
     /// <summary>Measures in the menu of the whole game, with the second mission open.</summary>
     public static double InMenu(Func<HeadlessHost, double> measure, Action<UserProgress>? prepare = null)
     {
-        var (folder, console) = (Directory.CreateTempSubdirectory("dunetrekka"), Console.Out);
+        var folder = Directory.CreateTempSubdirectory("dunetrekka");
+        var console = Console.Out;
         Console.SetOut(TextWriter.Null);
         try
         {

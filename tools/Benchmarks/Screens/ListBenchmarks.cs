@@ -19,7 +19,8 @@ static class ListBenchmarks
     {
         using var host = new HeadlessHost(new("Benchmark", () => { }) { DataFolder = Path.GetTempPath() });
         var canvas = App.Scenes.Active.AddCanvas("Canvas");
-        var (kept, anew) = (AddGrid("Kept").WithItems(AddCard), AddGrid("Anew"));
+        var kept = AddGrid("Kept").WithItems(AddCard);
+        var anew = AddGrid("Anew");
         Sprite[] parts = [App.Assets.Sprite("parts/wheel_basic"), App.Assets.Sprite("parts/gyroscope"), App.Assets.Sprite("parts/wheel_big")];
         var round = 0;
         Refresh();
@@ -40,8 +41,11 @@ static class ListBenchmarks
 
         void Show(PartCard card, int number)
         {
-            (card.Part, card.Rarity) = (parts[number % parts.Length], (RarityType)(number % 3));
-            (card.Level, card.Count, card.Progress) = ($"Lv {number % 9 + 1}", $"×{number % 7}", (number % 25, 20));
+            card.Part = parts[number % parts.Length];
+            card.Rarity = (RarityType)(number % 3);
+            card.Level = $"Lv {number % 9 + 1}";
+            card.Count = $"×{number % 7}";
+            card.Progress = (number % 25, 20);
         }
 
         void StepShowing(Grid shown, Grid hidden)

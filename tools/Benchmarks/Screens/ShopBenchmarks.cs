@@ -25,7 +25,8 @@ static class ShopBenchmarks
 
     static double BytesWhileScrolling(HeadlessHost host)
     {
-        var (scroll, frame) = (Shop.Object.GetBelow<StrongScrollRect>()!, 0);
+        var scroll = Shop.Object.GetBelow<StrongScrollRect>()!;
+        var frame = 0;
         return Rounds.BytesOf(() =>
         {
             scroll.HorizontalNormalizedPosition = Math.Abs(frame++ % 600 - 300) / 300f;

@@ -17,7 +17,8 @@ static class StarRoadBenchmarks
         while (road.Count > stages) road.RemoveAt(road.Count - 1);
         var window = UIManager.Instance.OpenWindow(UiWindows.StarRoad)!;
         host.StepSeconds(1);
-        var (scroll, frame) = (window.Object.GetBelow<StrongScrollRect>()!, 0);
+        var scroll = window.Object.GetBelow<StrongScrollRect>()!;
+        var frame = 0;
         var way = scroll.Content!.Height - scroll.ViewRect.Height;
         return Rounds.LowerQuarter(12, () => Rounds.Time(() =>
         {

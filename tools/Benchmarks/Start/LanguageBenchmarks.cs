@@ -38,7 +38,9 @@ static class LanguageBenchmarks
 
     static double GainedByChanges(HeadlessHost host)
     {
-        var (ui, game, languages) = (UIManager.Instance, GameModeManager.Instance, Languages.Offered.ToList());
+        var ui = UIManager.Instance;
+        var game = GameModeManager.Instance;
+        var languages = Languages.Offered.ToList();
         var counts = Enumerable.Range(1, 10).Select(change =>
         {
             CoreData.BasicUserProfile!.UserLanguage = languages[change % languages.Count];

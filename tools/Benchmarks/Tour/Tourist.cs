@@ -33,7 +33,8 @@ sealed class Tourist
     /// <summary>Starts this program anew, with a data folder as its last argument, and returns what it has reported.</summary>
     public static T Send<T>(string[] arguments, bool isEquipped)
     {
-        var (folder, console) = (Directory.CreateTempSubdirectory("tour").FullName, Console.Out);
+        var folder = Directory.CreateTempSubdirectory("tour").FullName;
+        var console = Console.Out;
         Console.SetOut(TextWriter.Null);
         try
         {

@@ -16,7 +16,8 @@ static class ImageExhibits
             foreach (var amount in new[] { 0.1f, 0.25f, 0.4f, 0.6f, 0.8f, 1 })
             {
                 var image = row.AddImage("Part", Art.Icon("clock")).Sized(140, 140);
-                (image.FillFrom, image.FillAmount) = (from, amount);
+                image.FillFrom = from;
+                image.FillAmount = amount;
             }
         }
 

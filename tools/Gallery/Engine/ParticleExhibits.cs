@@ -113,7 +113,8 @@ static class ParticleExhibits
         var thing = App.Scenes.Active.Create(name);
         thing.Position = position;
         var renderer = thing.Add<SpriteRenderer>();
-        (renderer.Sprite, renderer.SortingOrder) = (App.Assets.Sprite(picture), order);
+        renderer.Sprite = App.Assets.Sprite(picture);
+        renderer.SortingOrder = order;
         return thing;
     }
 }

@@ -46,9 +46,13 @@ static class SpriteExhibits
     {
         Add<Light>(0, 0).Color = Color.Hex("#7080C0");
         var lamp = Add<Light>(-5, 2);
-        (lamp.Radius, lamp.Intensity, lamp.Color) = (3, 1.5f, Color.Hex("#FFD080"));
+        lamp.Radius = 3;
+        lamp.Intensity = 1.5f;
+        lamp.Color = Color.Hex("#FFD080");
         var head = Add<Light>(-1, -2.5f);
-        (head.Radius, head.Spread, head.Intensity) = (6, 50, 2);
+        head.Radius = 6;
+        head.Spread = 50;
+        head.Intensity = 2;
     }
 
     static void AddGround()
@@ -75,19 +79,27 @@ static class SpriteExhibits
     static void AddLines()
     {
         var band = Add<LineRenderer>(0, 0);
-        (band.IsClosed, band.Width, band.Color) = (true, 0.2f, Color.Hex("#1B2033"));
+        band.IsClosed = true;
+        band.Width = 0.2f;
+        band.Color = Color.Hex("#1B2033");
         band.SetPoints(Enumerable.Range(0, 24).Select(i => new Vector2(3, 3) + Angle.Direction(i * 15) * new Vector2(1.5f, 0.7f)).ToArray());
         var star = Add<LineRenderer>(0, 0);
-        (star.Width, star.Color, star.EndColor) = (0.15f, Color.Hex("#FF4020"), Color.Hex("#FFE02000"));
+        star.Width = 0.15f;
+        star.Color = Color.Hex("#FF4020");
+        star.EndColor = Color.Hex("#FFE02000");
         star.SetPoints([new(-1, 2), new(0, 4), new(1, 2), new(-1.2f, 3.3f), new(1.2f, 3.3f)]);
     }
 
     static void AddMask()
     {
         var shape = Add<SpriteRenderer>(6, 3, "parts/wheel_big");
-        (shape.Stencil, shape.Mask) = (StencilUse.Write, 1);
+        shape.Stencil = StencilUse.Write;
+        shape.Mask = 1;
         var stripe = Add<SpriteRenderer>(6, 3.3f, "parts/frame_2x2");
-        (stripe.Stencil, stripe.Mask, stripe.SortingOrder, stripe.Color) = (StencilUse.Test, 1, 1, new(1, 1, 1, 0.7f));
+        stripe.Stencil = StencilUse.Test;
+        stripe.Mask = 1;
+        stripe.SortingOrder = 1;
+        stripe.Color = new(1, 1, 1, 0.7f);
     }
 
     static void AddGroups()
@@ -110,11 +122,17 @@ static class SpriteExhibits
     {
         var camera = Camera();
         camera.Object.Position = new(-6, -1.5f);
-        (camera.Target, camera.Size, camera.Depth, camera.Background) = (new(300, 200, isTarget: true), 1.5f, -1, Color.Hex("#40A0A0"));
+        camera.Target = new(300, 200, isTarget: true);
+        camera.Size = 1.5f;
+        camera.Depth = -1;
+        camera.Background = Color.Hex("#40A0A0");
         var screen = Add<SpriteRenderer>(5, 0);
-        (screen.Sprite, screen.SortingLayer) = (Sprite.Of(camera.Target), "Signs");
+        screen.Sprite = Sprite.Of(camera.Target);
+        screen.SortingLayer = "Signs";
         var frame = Add<LineRenderer>(0, 0);
-        (frame.IsClosed, frame.Width, frame.SortingLayer) = (true, 0.1f, "Signs");
+        frame.IsClosed = true;
+        frame.Width = 0.1f;
+        frame.SortingLayer = "Signs";
         frame.SetPoints([new(3.5f, -1), new(3.5f, 1), new(6.5f, 1), new(6.5f, -1)]);
     }
 }

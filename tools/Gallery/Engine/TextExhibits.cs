@@ -36,8 +36,10 @@ static class TextExhibits
         for (var i = 0; i < 5; i++)
         {
             var sign = App.Scenes.Active.Create("Sign").Add<WorldText>();
-            (sign.Text, sign.Style) = ($"{i * 160 + 40} m", Texts.BigButton);
-            (sign.Object.Position, sign.Object.LocalRotation) = (new(i * 3 - 6, -4), i * 10 - 20);
+            sign.Text = $"{i * 160 + 40} m";
+            sign.Style = Texts.BigButton;
+            sign.Object.Position = new(i * 3 - 6, -4);
+            sign.Object.LocalRotation = i * 10 - 20;
         }
     }
 

@@ -13,7 +13,8 @@ public static class TaskDealer
         Tell(["deliver_l1_m3:a", "express_l1_m2:b", claimed.FirstOrDefault("gentle_l1_m2:c"), "gentle_l1_m4:d"], config =>
         {
             config.unlocked_slots = medals > 0 ? ["deliver_l1_m3:a"] : [];
-            (config.opened_slots, config.opened_rewards) = ([.. claimed], [.. opened ?? []]);
+            config.opened_slots = [.. claimed];
+            config.opened_rewards = [.. opened ?? []];
         });
     }
 

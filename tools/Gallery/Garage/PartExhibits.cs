@@ -33,7 +33,8 @@ static class PartExhibits
     {
         const int Columns = 3;
         var (pictures, plans) = AddSwitches();
-        var (grid, row) = (new Vector2(9, 6), 0);
+        var grid = new Vector2(9, 6);
+        var row = 0;
         foreach (var (index, name) in RoverDesigns.Names.Index())
         {
             row = index / Columns;

@@ -10,10 +10,13 @@ static class FlightExhibits
     public static void Flights()
     {
         var ui = WindowExhibits.Open();
-        var (bar, presets) = (ui.TopPanel, ui.UIFxConfigStorage);
+        var bar = ui.TopPanel;
+        var presets = ui.UIFxConfigStorage;
         bar.SetState(new() { ShiftCurrencies = false });
         var medals = bar.AddRow("Medals", 12).Pin(At.TopLeft, new(40, -30));
-        var (goal, count, won) = (medals.AddIcon("medal", 92), medals.AddLabel("Count", "0", Texts.Number), 0);
+        var goal = medals.AddIcon("medal", 92);
+        var count = medals.AddLabel("Count", "0", Texts.Number);
+        var won = 0;
         var row = bar.AddRow("Flights", 40).Pin(At.Center, new(0, -240));
 
         Add("Keycards", "keycard", icon => Result(icon, new(3, KEYCARDS)));

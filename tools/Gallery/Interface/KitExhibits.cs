@@ -126,21 +126,25 @@ static class KitExhibits
             plain.AddPartCard(rarity.ToString(), rarity, Part(parts[(int)rarity])).Count = $"×{4 - (int)rarity}";
         plain.Object.Find("Rare")!.Rect!.AddBadge("New").OnCorner().SetActiveMark(hasNew: true, hasFree: false, hasAny: false);
         var locked = plain.AddPartCard("Locked", part: Part("wheel_big"));
-        (locked.IsLocked, locked.Condition) = (true, (Art.Icon("star"), "160"));
+        locked.IsLocked = true;
+        locked.Condition = (Art.Icon("star"), "160");
         plain.AddPartCard("Empty");
 
         var owned = all.AddRow("Owned", 32);
         foreach (var (width, have, need) in new[] { (140f, 14, 20), (176, 3, -1), (220, 14, 20), (330, 14, 20), (220, 12, 10) })
         {
             var card = owned.AddPartCard("Wheel", RarityType.Common, Part("wheel_basic"), width);
-            (card.Level, card.Progress) = ("Lv 4", (have, need));
+            card.Level = "Lv 4";
+            card.Progress = (have, need);
         }
         all.AddButton("Deal", ButtonColor.Secondary, "Show other parts").OnClick(() =>
         {
             foreach (var card in owned.Object.GetAllBelow<PartCard>())
             {
                 var pick = App.Random.Next(parts.Length);
-                (card.Rarity, card.Part, card.Progress) = ((RarityType)pick, Part(parts[pick]), (App.Random.Next(30), 20));
+                card.Rarity = (RarityType)pick;
+                card.Part = Part(parts[pick]);
+                card.Progress = (App.Random.Next(30), 20);
             }
         });
 

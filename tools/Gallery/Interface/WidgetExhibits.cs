@@ -16,7 +16,8 @@ static class WidgetExhibits
         AddMark(marks, "A count", new(false, false, 3));
         AddMark(marks, "No exact count", new(false, false, 3), isExact: false);
         var told = AddMark(marks, "With its tip", new(false, false, 0));
-        (told.Tip, told.AllowTip) = (told.Object.Add(new UITipAnchorComponent { Body = InGameText.DAILY_DEALS }), true);
+        told.Tip = told.Object.Add(new UITipAnchorComponent { Body = InGameText.DAILY_DEALS });
+        told.AllowTip = true;
         told.Object.GetAbove<Button>()!.Clicked += () => told.SetActiveMark(hasNew: !told.Tip.IsShowing, hasFree: false, hasAny: true);
 
         var small = all.AddRow("Small", 56);
@@ -130,7 +131,8 @@ static class WidgetExhibits
     {
         var sprites = SpriteHelperUI.Instance;
         var all = Stand.MakeStage(Colors.Rim).AddColumn("Catalogue", 16).Pin(At.Center);
-        var (currencies, rarities) = (Enum.GetValues<CurrencyTypes>(), Enum.GetValues<RarityType>());
+        var currencies = Enum.GetValues<CurrencyTypes>();
+        var rarities = Enum.GetValues<RarityType>();
         AddRow(220, [.. currencies.Select(sprites.GetRewardSprite), .. currencies.Select(sprites.GetRewardSpriteSmallPack)]);
         AddRow(220, [.. Enum.GetValues<ChestType>().Select(chest => sprites.GetChestSprite(chest)), sprites.RewardSkin]);
         AddRow(200, [.. rarities.Select(sprites.GetPartRarityBorder)]);

@@ -83,7 +83,8 @@ public static class JourneyExhibits
         foreach (var (i, reward) in strip.Rewards.Index())
         {
             reward.CurrencyContainer.SetCurrencyData(new(25 * (i + 1), CurrencyTypes.CRYSTALS), isSmallPack: i < 2);
-            (reward.IsReceived, reward.IsAvailable) = (i < 3, i < 4);
+            reward.IsReceived = i < 3;
+            reward.IsAvailable = i < 4;
             reward.SetRewardState();
         }
         column.AddButton("Find", ButtonColor.Secondary, "To the first reward that waits").OnClick(() =>
@@ -103,7 +104,8 @@ public static class JourneyExhibits
         GameLocationsManager.Instance.AddGameItem(new() { ID = "InDevelop", Biome = BiomeType.InDevelop, SortPosition = float.MaxValue });
         new LoadPlanetParallaxObject().Execute();
 
-        var (stack, stage) = (VerticalParallaxController.Instance, App.Scenes.Active.AddCanvas("Canvas").AddChild<Stage>("Stage"));
+        var stack = VerticalParallaxController.Instance;
+        var stage = App.Scenes.Active.AddCanvas("Canvas").AddChild<Stage>("Stage");
         var name = stage.AddLabel("Name", "", Texts.Title).Pin(At.TopLeft, new(24, -24), new(560, 104));
         stage.AddLabel("Hint", "Drag, turn the wheel, or press up and down", Texts.Label).Pin(At.TopLeft, new(24, -128), new(560, 40));
         stack.OnScrollStart += () => name.Text = "";

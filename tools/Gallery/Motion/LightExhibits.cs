@@ -39,9 +39,20 @@ static class LightExhibits
     {
         var row = Stand.MakeStage(Colors.DarkText).AddRow("Rays", 24).Pin(At.Center);
         Add("as the kit has them", _ => { });
-        Add("few, wide and soft", rays => (rays.Rays, rays.Width, rays.Hardness) = (7, 1.8f, 0));
-        Add("thin, in three colours", rays => (rays.Rays, rays.Width, rays.MiddlePoint, rays.MiddleColor, rays.EndColor) =
-            (30, 0.6f, 0.7f, Colors.Primary, Colors.Bad.WithAlpha(0)));
+        Add("few, wide and soft", rays =>
+        {
+            rays.Rays = 7;
+            rays.Width = 1.8f;
+            rays.Hardness = 0;
+        });
+        Add("thin, in three colours", rays =>
+        {
+            rays.Rays = 30;
+            rays.Width = 0.6f;
+            rays.MiddlePoint = 0.7f;
+            rays.MiddleColor = Colors.Primary;
+            rays.EndColor = Colors.Bad.WithAlpha(0);
+        });
 
         void Add(string caption, Action<UIRaysShaderComponent> change)
         {

@@ -31,5 +31,9 @@ sealed class Showcases(int columns, Vector2 size)
         };
     }
 
-    public static Action SwitchOffAndOn(Component piece) => () => (piece.Object.Active, piece.Object.Active) = (false, true);
+    public static Action SwitchOffAndOn(Component piece) => () =>
+    {
+        piece.Object.Active = false;
+        piece.Object.Active = true;
+    };
 }

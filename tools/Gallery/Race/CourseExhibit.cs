@@ -25,13 +25,15 @@ sealed class CourseExhibit : Component, IUpdate
 
     public void Update()
     {
-        var (body, speed) = (drive.Rover.BlackBoxRigidbody, drive.Rover.RealSpeedGlobal.Value);
+        var body = drive.Rover.BlackBoxRigidbody;
+        var speed = drive.Rover.RealSpeedGlobal.Value;
         wasThrown |= body.Velocity.Y > 2;
         var waits = !wasThrown && body.Position.X > Stop - Braking;
         App.Input.SetKey(Key.Right, !waits && speed < Speed);
         App.Input.SetKey(Key.Left, waits && body.Velocity.X > 0.3f);
         if ((time += App.Time.Delta) < Round) return;
-        (time, wasThrown) = (0, false);
+        time = 0;
+        wasThrown = false;
         drive.Restart();
         CameraManager.Instance.Race.Target = drive.Rover.Object;
     }

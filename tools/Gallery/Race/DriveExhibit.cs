@@ -69,7 +69,8 @@ sealed class DriveExhibit(string design, string ground, string planet) : Compone
         var view = CameraManager.Instance.Race;
         // The wheels stay above the dial, however high the cockpit sits.
         var height = drive.Rover.Object.Position.Y;
-        (view.Size, view.Framing) = (NearestView, new(0.33f, WheelsOnScreen + height / (NearestView * 2.4f)));
+        view.Size = NearestView;
+        view.Framing = new(0.33f, WheelsOnScreen + height / (NearestView * 2.4f));
         view.Target = drive.Rover.Object;
         camera.Object.Add<CameraRig>().Show(view);
     }

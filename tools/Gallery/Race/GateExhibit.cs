@@ -39,7 +39,8 @@ sealed class GateExhibit(string mission) : Component, IUpdate
         var planet = GameLocationsManager.Instance.GetLocationByMissionID(mission)!;
         SceneryExhibits.PutUp(TrackPlan.ForMission(TrackFile.Parse("gates", Course), Planet.Load(planet.Background), Length), planet);
         var record = CoreData.BasicUserProgress!.CurrentMission;
-        (record.LastMileagePositions, record.BestMileagePosition) = ([new(12, 1)], new(19, 1));
+        record.LastMileagePositions = [new(12, 1)];
+        record.BestMileagePosition = new(19, 1);
         drive = Object.Add(new TestDrive(RoverDesigns.Load("first"), float.MaxValue, start: -5));
         CameraManager.Instance.Race.Target = drive.Rover.Object;
         CameraManager.Instance.SelectCamera(GameCameras.Race);

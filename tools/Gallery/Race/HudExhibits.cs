@@ -74,7 +74,8 @@ static class HudExhibits
         foreach (var (name, speed, throttle, energy) in new[] { ("at rest", 0, 0f, 100f), ("hard at work", 1100, 0.8f, 46f), ("empty", 0, 0f, 0f) })
         {
             var dial = dials.Captioned(name, at => at.AddSpeedometer("Dial"));
-            (dial.Acceleration, dial.KilometresAnHour) = (throttle, speed * 60 / 1000);
+            dial.Acceleration = throttle;
+            dial.KilometresAnHour = speed * 60 / 1000;
             dial.Get<BatteryViewUI>()!.UpdatePercents(energy, 100);
             Tween.Value(0f, 1, 2, _ => dial.Speed = speed).BoundTo(dial);
         }

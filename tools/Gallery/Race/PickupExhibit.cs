@@ -34,7 +34,8 @@ sealed class PickupExhibit : Component, IUpdate
 
     protected override void OnCreated()
     {
-        var (look, track) = (Planet.Load("terra"), TestGround.Find("gentle"));
+        var look = Planet.Load("terra");
+        var track = TestGround.Find("gentle");
         land = new SceneObject("Ground", Object).Add(new Ground(look, track.Heights));
         for (var x = 18f; x < Length; x += 24)
         {
@@ -57,7 +58,10 @@ sealed class PickupExhibit : Component, IUpdate
 
         drive = new SceneObject("Race", Object).Add(new TestDrive(RoverDesigns.Load("first"), Length));
         var view = CameraManager.Instance.Race;
-        (view.Size, view.Framing, view.Damping, view.Target) = (5, new(0.36f, 0.4f), new(0.15f, 0.4f), drive.Rover.Object);
+        view.Size = 5;
+        view.Framing = new(0.36f, 0.4f);
+        view.Damping = new(0.15f, 0.4f);
+        view.Target = drive.Rover.Object;
         camera.Object.Add<CameraRig>().Show(view);
     }
 

@@ -73,8 +73,9 @@ static class ResultExhibits
     public static void Properties()
     {
         var column = Stand.MakeColumn(16);
-        var (plain, changed, bar) =
-            (column.AddFinishProperty("Time"), column.AddFinishPropertyWithDelta("Distance"), column.AddFinishSliderProperty("Level"));
+        var plain = column.AddFinishProperty("Time");
+        var changed = column.AddFinishPropertyWithDelta("Distance");
+        var bar = column.AddFinishSliderProperty("Level");
         plain.SetData("Time", "1 min 24 s");
         changed.SetData("Distance", "217 m", "+35 m");
         bar.SetLabel("Level");

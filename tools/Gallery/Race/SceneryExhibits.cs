@@ -43,7 +43,8 @@ static class SceneryExhibits
         var words = choice.Split(':');
         var isSample = words[0] == "kinds";
         var nameAndSeed = words[isSample ? 1 : 0].Split('@');
-        var (name, seed) = (nameAndSeed[0], int.Parse(nameAndSeed.ElementAtOrDefault(1) ?? "0"));
+        var name = nameAndSeed[0];
+        var seed = int.Parse(nameAndSeed.ElementAtOrDefault(1) ?? "0");
         var planet = GameLocationsManager.Instance.GetLocationByMissionID(name)
             ?? GameLocationsManager.Instance.AllGameLocations.Values.First(one => name.StartsWith(one.Background + "/"));
         var plan = isSample

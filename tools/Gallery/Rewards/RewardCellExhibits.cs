@@ -25,7 +25,8 @@ static class RewardCellExhibits
         {
             var reward = track.AddExpReward("Reward");
             reward.CurrencyContainer.SetCurrencyData(new(50 * (level + 1), CurrencyTypes.CRYSTALS), isSmallPack: level == 0);
-            (reward.IsAvailable, reward.IsReceived) = (isAvailable, isReceived);
+            reward.IsAvailable = isAvailable;
+            reward.IsReceived = isReceived;
             reward.SetRewardState();
             track.AddLevelMark("Level").Initialize(level, 400 * level, 0);
         }

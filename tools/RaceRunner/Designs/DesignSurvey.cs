@@ -14,7 +14,8 @@ static class DesignSurvey
     public static void Run(string[] which)
     {
         var folder = Directory.CreateTempSubdirectory("races");
-        var (results, report) = (new List<Soundness>(), Console.Out);
+        var results = new List<Soundness>();
+        var report = Console.Out;
         // The game's log would drown the rows.
         Console.SetOut(TextWriter.Null);
         foreach (var name in which.Length == 0 ? Names($"0-{Designs - 1}") : which.SelectMany(Names))
@@ -37,8 +38,10 @@ static class DesignSurvey
 
     static (TestRace Race, string About) Start(HeadlessHost host, int number)
     {
-        var (shapes, random) = (Enum.GetValues<RandomDesign.Shape>(), new Random(number));
-        var (shape, level) = (shapes[number % shapes.Length], levels[number / shapes.Length % levels.Length]);
+        var shapes = Enum.GetValues<RandomDesign.Shape>();
+        var random = new Random(number);
+        var shape = shapes[number % shapes.Length];
+        var level = levels[number / shapes.Length % levels.Length];
         var ground = random.GetItems(random.Next(2) == 0 ? grounds : [.. Proof.Missions], 1)[0];
         Workshop.Own(level);
         return (new(host, RandomDesign.Of(shape, random.Next()), TestGround.Find(ground)), $"{shape,-8} level {level + 1,2} {ground,-11} ");

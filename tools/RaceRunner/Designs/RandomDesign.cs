@@ -39,7 +39,8 @@ public sealed class RandomDesign
         {
             Shape.Tower => random.Next(2, 5), Shape.FullGrid => Columns, Shape.Beam => random.Next(8, 11), _ => random.Next(4, 9),
         };
-        var (rear, deck) = ((Columns - length) / 2, shape == Shape.Dampers || shape == Shape.Car && random.Next(4) == 0 ? 2 : 1);
+        var rear = (Columns - length) / 2;
+        var deck = shape == Shape.Dampers || shape == Shape.Car && random.Next(4) == 0 ? 2 : 1;
         var front = rear + length;
         var prefersSmall = shape is Shape.Beam or Shape.FullGrid && random.Next(3) > 0;
         for (var column = rear; column < front; column++)

@@ -36,7 +36,8 @@ public static class RoverDrawing
         if (columns > Lattice.Columns || rows.Length > Lattice.Rows)
             throw new InvalidDataException($"the grid has {Lattice.Columns} columns and {Lattice.Rows} rows");
 
-        var (design, covered) = (new List<SubclassRoverModelElement>(), new HashSet<(int, int)>());
+        var design = new List<SubclassRoverModelElement>();
+        var covered = new HashSet<(int, int)>();
         var corner = Lattice.Area.Min + new Vector2((Lattice.Columns - columns) / 2, rows.Length);
         foreach (var (row, words) in cells.Index())
             foreach (var (column, word) in words.Index())

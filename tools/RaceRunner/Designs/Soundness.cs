@@ -21,7 +21,8 @@ public sealed record Soundness(float Sway, float SwaySpeed, float Strained, doub
         var angles = race.Parts.SelectMany(part => part.NearElements.Keys).ToDictionary(link => link, AngleOf);
         var (sway, speed) = WatchAtRest(race.Hold(RaceInput.None, Settling));
 
-        var (strained, frames) = (0f, new List<double>());
+        var strained = 0f;
+        var frames = new List<double>();
         for (var time = 0f; time < seconds && race.End is null; time += HeadlessHost.FrameTime)
         {
             var start = Stopwatch.GetTimestamp();

@@ -71,7 +71,8 @@ public sealed class MissionDriver(IReadOnlyList<Order> plan, int seed) : Compone
     /// <summary>The cargo is repaired first, then what is hurt most.</summary>
     void Stop()
     {
-        (isStopping, waitUntil) = (false, time + order.Wait);
+        isStopping = false;
+        waitUntil = time + order.Wait;
         if (!order.Repairs) return;
         foreach (var part in Rover.Packages.Concat(Rover.GetRoverPhysicsModel.OrderBy(part => part.HPPercent)).ToList()) Rover.Repair(part);
     }

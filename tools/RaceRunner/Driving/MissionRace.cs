@@ -15,8 +15,12 @@ public sealed class MissionRace : Component, IUpdate
     float time, farthest, since;
     int cellsTaken;
 
-    MissionRace(TestDrive drive, MissionDriver driver) =>
-        (this.drive, this.driver, fullHealth) = (drive, driver, drive.Rover.Packages.Sum(package => package.MaxHealth));
+    MissionRace(TestDrive drive, MissionDriver driver)
+    {
+        this.drive = drive;
+        this.driver = driver;
+        fullHealth = drive.Rover.Packages.Sum(package => package.MaxHealth);
+    }
 
     /// <summary>Lets a row be written every so many seconds.</summary>
     public float RowEvery { get; set; } = 0.5f;
@@ -58,7 +62,11 @@ public sealed class MissionRace : Component, IUpdate
             cellsTaken++;
             Rover.Refuel(Rover.Object);
         }
-        if (Rover.MaxMileage.Value > farthest + 1 || driver.IsWaiting) (farthest, since) = (Rover.MaxMileage.Value, time);
+        if (Rover.MaxMileage.Value > farthest + 1 || driver.IsWaiting)
+        {
+            farthest = Rover.MaxMileage.Value;
+            since = time;
+        }
 
         var isOver = drive.End is not null || time > Longest || time - since > Patience;
         if (isOver || logbook.IsDue(time, RowEvery)) logbook.Write(time);

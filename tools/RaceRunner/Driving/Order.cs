@@ -30,7 +30,8 @@ public sealed record Order(float From)
     /// <exception cref="InvalidDataException">A word means nothing.</exception>
     public static Order Parse(float from, string words)
     {
-        var (order, left) = (new Order(from), new Queue<string>(words.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
+        var order = new Order(from);
+        var left = new Queue<string>(words.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         while (left.TryDequeue(out var word))
             order = word switch
             {

@@ -64,7 +64,9 @@ public sealed record TestGround(string Name, Vector2[] Heights, float Finish)
     static TestGround Hollows(string name, params float[] depths)
     {
         const float Gap = 16, Step = 0.5f, Bank = 0.25f;
-        var (heights, pools, x) = (WallBehind.ToList(), new List<Vector2>(), LevelStart + Gap / 2);
+        var heights = WallBehind.ToList();
+        var pools = new List<Vector2>();
+        var x = LevelStart + Gap / 2;
         foreach (var depth in depths)
         {
             var width = 10 + depth * 6;

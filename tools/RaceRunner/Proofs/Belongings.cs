@@ -14,10 +14,12 @@ public sealed class Belongings
     public Belongings(string mission, bool isUpgraded = false)
     {
         var content = new GameContent(new(App.Setup.ContentFolder), ConfigurationDocument.Compose(new(App.Setup.ContentFolder)));
-        var (config, planet) = (content.Config, MissionId.Planet(mission));
+        var config = content.Config;
+        var planet = MissionId.Planet(mission);
         var last = MissionId.Campaign(config.Missions.Keys, planet).Last();
         var place = config.Missions.ContainsKey(mission) ? config.Missions.IndexOf(mission) : config.Missions.IndexOf(last) + 1;
-        (this.mission, Level) = (mission, MissionRover.LevelFor(mission) + (isUpgraded ? Upgrades : 0));
+        this.mission = mission;
+        Level = MissionRover.LevelFor(mission) + (isUpgraded ? Upgrades : 0);
         Stars = config.Locations[planet].StarsForOpen + StarsOfMission * MissionId.Campaign(config.Missions.Keys, planet).Count(IsBefore);
         Cargo = SubGameConfig.Ids(config.Missions.GetValueOrDefault(mission)?.Partpackages ?? "");
 
@@ -79,7 +81,8 @@ public sealed class Belongings
         if (garage.IsRaceAvailable() is var status and not PlayAvailableStatus.Available) yield return $"the garage says {status}";
         foreach (var part in garage.Elements)
         {
-            var (word, tools) = (RoverDrawing.WordOf(part.ID), part.PartDataItem.NeededMEToolbarComponent);
+            var word = RoverDrawing.WordOf(part.ID);
+            var tools = part.PartDataItem.NeededMEToolbarComponent;
             if (part.IsDisconnected) yield return $"no screw leads from a {word} to the cockpit";
             if (part.Pose.Rotation != 0 && !tools.HasFlag(ModelElementToolbarComponents.Rotate)) yield return $"a {word} can't be turned";
             if (ElementNames.IsMirrored(part.ElementName) && !tools.HasFlag(ModelElementToolbarComponents.HorizontalFlip))
@@ -111,7 +114,8 @@ public sealed class Belongings
 
     string Describe(KeyValuePair<string, int> owned)
     {
-        var (part, blueprint) = (RoverPartsManager.Instance.GetGameItemByID(owned.Key), PartBlueprints.All[owned.Key]);
+        var part = RoverPartsManager.Instance.GetGameItemByID(owned.Key);
+        var blueprint = PartBlueprints.All[owned.Key];
         var (width, height) = blueprint.Cells;
         var sides = blueprint.ConnectionPoints.Select(screw => MathF.Abs(screw.Place.X) / width > MathF.Abs(screw.Place.Y) / height
             ? screw.Place.X < 0 ? "left" : "right"

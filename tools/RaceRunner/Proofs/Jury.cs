@@ -15,7 +15,8 @@ public static class Jury
     /// <param name="tell">Hears of each verdict as it comes.</param>
     public static Dictionary<string, Verdict> Judge(IReadOnlyList<string> tracks, int seeds, int members, Action<Verdict>? tell = null)
     {
-        var (open, verdicts) = (new ConcurrentQueue<string>(tracks), new Dictionary<string, Verdict>());
+        var open = new ConcurrentQueue<string>(tracks);
+        var verdicts = new Dictionary<string, Verdict>();
         Task.WaitAll([.. Enumerable.Range(0, Math.Min(members, tracks.Count))
             .Select(_ => Task.Factory.StartNew(Work, TaskCreationOptions.LongRunning))]);
         return verdicts;

@@ -47,7 +47,11 @@ static class Measures
     {
         var (low, high) = (0f, most);
         for (var i = 0; i < Halvings; i++)
-            (low, high) = (low + high) / 2 is var middle && isMastered(middle) ? (middle, high) : (low, middle);
+        {
+            var middle = (low + high) / 2;
+            if (isMastered(middle)) low = middle;
+            else high = middle;
+        }
         return low;
     }
 

@@ -74,7 +74,8 @@ public sealed class Proof(string track, int seeds)
         var runs = Drive(solution, Trial.Solution, seeds);
         verdict.Facts = MissionFacts.Of(MissionRover.LevelFor(track), runs);
         verdict.Distances.AddRange(runs.Select(run => run.Metres));
-        var (best, rivals) = (verdict.Distances.Max(), new ContentFolder(SourceTree.Content).Read<Rivals>(RivalSurvey.Table));
+        var best = verdict.Distances.Max();
+        var rivals = new ContentFolder(SourceTree.Content).Read<Rivals>(RivalSurvey.Table);
         verdict.Needs(rivals.Fields[track].BestDistance > best, $"its bestDistance in server/rivals.json should lie above {best:0} m");
     }
 
@@ -88,7 +89,8 @@ public sealed class Proof(string track, int seeds)
 
     void JudgeMission(Solution solution)
     {
-        var (missions, number) = (Missions, Missions.IndexOf(track));
+        var missions = Missions;
+        var number = Missions.IndexOf(track);
         if (number < 0) throw new InvalidDataException("it is no mission of the campaign");
         verdict.Faults.AddRange(Bench.Run(_ => new Belongings(track).Objections(solution.Design).Distinct().ToList()));
         if (verdict.Faults.Count > 0) return;

@@ -49,8 +49,9 @@ public sealed class Solution
         if (Track.Contains('/')) track = Join([track], TrackPlan.LevelStart + track.Length);
         else if (track.Library is { } library)
         {
-            var (order, pieces, end) =
-                (new ChunkOrder(ChunkLibrary.Difficulties, library.Groups, seed), new List<TrackPlan> { track }, track.Length);
+            var order = new ChunkOrder(ChunkLibrary.Difficulties, library.Groups, seed);
+            var pieces = new List<TrackPlan> { track };
+            var end = track.Length;
             for (; end < EndlessLength; end += pieces[^1].Length)
             {
                 pieces.Add(order.Next());

@@ -22,7 +22,8 @@ public sealed record RivalRover(string Mission, string Name)
 
     public List<string> Objections()
     {
-        var (objections, planet) = (Owner.Objections(Design).Distinct().ToList(), MissionId.Planet(Mission));
+        var objections = Owner.Objections(Design).Distinct().ToList();
+        var planet = MissionId.Planet(Mission);
         var areas = RoverDesigns.Open(Design).Select(part => part.Area).ToArray();
         if (areas.Index().Any(area => areas[..area.Index].Any(area.Item.Overlaps))) objections.Add("its parts overlap");
         if (!IsOpening) return objections;

@@ -26,7 +26,8 @@ static class RivalSurvey
     {
         const int Weeks = 20, FirstMonday = 1_704_067_200, Week = 7 * 86400, Leeway = 4;
         const double Beyond = 1.02, WinnersShare = 0.85, FewestCopyable = 0.35, MostCopyable = 0.65;
-        var (mission, verdict) = (solution.Track, new Verdict($"the boards of {solution.Track}"));
+        var mission = solution.Track;
+        var verdict = new Verdict($"the boards of {solution.Track}");
         var undriven = drives.Values.Prepend(solution).Where(drive => drive.Distances.Count == 0);
         verdict.Faults.AddRange(undriven.SelectMany(drive => drive.Faults.Select(fault => $"{drive.Track}: {fault}")));
         if (verdict.Faults.Count > 0) return verdict;
@@ -34,7 +35,8 @@ static class RivalSurvey
         var reach = new OrderedDictionary<string, int>(drives.Select(drive => KeyValuePair.Create(drive.Key.Name, (int)drive.Value.Distances.Max())));
         var copyable = drives.Keys.Where(rover => rover.IsCopyable).Select(rover => rover.Name).ToList();
         var usual = (int)drives.Single(drive => drive.Key.IsOpening).Value.Distances.Average();
-        var (plain, upgraded) = (copyable.Select(rover => reach[rover]).Append((int)solution.Distances.Max()).Max(), reach.Values.Max());
+        var plain = copyable.Select(rover => reach[rover]).Append((int)solution.Distances.Max()).Max();
+        var upgraded = reach.Values.Max();
         var best = Math.Max(plain * Beyond, drives.Values.Max(drive => drive.Distances.Average()) * WinnersShare);
         if (renews) Renew(mission, new(reach, usual, (int)best));
 

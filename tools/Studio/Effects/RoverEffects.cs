@@ -71,7 +71,8 @@ static class RoverEffects
     static Take LastBreath()
     {
         var empty = new Take(1.2, seed: 57);
-        var (cough, pause) = (0.0, 0.055);
+        var cough = 0.0;
+        var pause = 0.055;
         for (var i = 0; i < 7; i++, cough += pause, pause *= 1.25)
             empty.Strike(cough, 150 - i * 11, 0.03, 1 - i * 0.08, Plain, bend: -0.4).Strike(cough, 236 - i * 14, 0.014, 0.5, Wood);
         return empty.Puff(cough - 0.06, 0.07, 1.1, 200, 1100);
@@ -93,7 +94,8 @@ static class RoverEffects
         var timer = new Take(bar, seed: tempo, Performance.Rate) { IsLoop = true };
         foreach (var sixteenth in new[] { 0, 1, 2, 4, 6, 8, 9, 10, 12, 14 })
         {
-            var (at, isTick) = (bar * sixteenth / 16, sixteenth % 4 == 0);
+            var at = bar * sixteenth / 16;
+            var isTick = sixteenth % 4 == 0;
             var loudness = isTick ? 1 : 0.7;
             timer.Strike(at, isTick ? 2900 : 2200, 0.003, loudness * 0.6, Stone)
                 .Whoosh(at, 0.03, loudness, isTick ? 3800 : 2900, isTick ? 3400 : 2600);

@@ -67,7 +67,8 @@ public static class Band
         double[] bells = [2480, 2790, 3130, 3370, 3710, 4090, 4520];
         foreach (var bell in bells.Concat(bells))
         {
-            var (late, pitch) = (Math.Pow(take.Chance(0.2), 2), bell * (1 + take.Chance(0.012)));
+            var late = Math.Pow(take.Chance(0.2), 2);
+            var pitch = bell * (1 + take.Chance(0.012));
             take.Strike(at + late, pitch, 0.04, loudness * (0.2 + take.Chance(0.1)), new((1, 1), (1.52, 0.4)));
         }
         return take.Puff(at, 0.012, loudness * 0.4, 3000, 7000);

@@ -21,7 +21,9 @@ public readonly record struct Filter(double B0, double B1, double B2, double A1,
     {
         var (cos, alpha) = Turn(hertz, rate, Flat);
         var gain = Math.Pow(10, decibels / 40);
-        var (up, down, slope) = (gain + 1 + (gain - 1) * cos, gain + 1 - (gain - 1) * cos, 2 * Math.Sqrt(gain) * alpha);
+        var up = gain + 1 + (gain - 1) * cos;
+        var down = gain + 1 - (gain - 1) * cos;
+        var slope = 2 * Math.Sqrt(gain) * alpha;
         return Scaled(gain * (up + slope), -2 * gain * (gain - 1 + (gain + 1) * cos), gain * (up - slope),
             down + slope, 2 * (gain - 1 - (gain + 1) * cos), down - slope);
     }

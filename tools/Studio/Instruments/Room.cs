@@ -16,9 +16,10 @@ public static class Room
         var lines = delays.Select(delay => new double[delay]).ToArray();
         var keep = delays.Select(delay => Math.Pow(0.001, delay / (seconds * rate))).ToArray();
         var heard = new double[delays.Length];
-        for (var (i, step) = ((int)(-2 * seconds * rate), 0); i < sound.Length; i++, step++)
+        for (int i = (int)(-2 * seconds * rate), step = 0; i < sound.Length; i++, step++)
         {
-            var (sum, left, right) = (0.0, 0.0, 0.0);
+            var sum = 0.0;
+            var (left, right) = (0.0, 0.0);
             for (var k = 0; k < lines.Length; k++)
             {
                 sum += heard[k] = double.Lerp(lines[k][step % delays[k]], heard[k], Dullness);

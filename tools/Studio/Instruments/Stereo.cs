@@ -49,7 +49,7 @@ public sealed record Stereo(float[] Left, float[] Right, int Rate)
     public void Place(float[] sound, double at, double gain, double pan)
     {
         var (right, left) = Math.SinCos((Math.Clamp(pan, -1, 1) + 1) * Math.PI / 4);
-        for (var (i, place) = (0, (int)(at * Rate) + Length); i < sound.Length; i++, place++)
+        for (int i = 0, place = (int)(at * Rate) + Length; i < sound.Length; i++, place++)
         {
             Left[place % Length] += (float)(sound[i] * gain * left);
             Right[place % Length] += (float)(sound[i] * gain * right);

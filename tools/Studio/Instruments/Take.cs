@@ -29,7 +29,8 @@ public sealed class Take(double seconds, int seed, int rate = 48000)
         const double Attack = 0.0008, Swings = 19;
         foreach (var (ratio, level) in timbre.Partials.Where(partial => pitch * partial.Ratio < HighestPartial))
         {
-            var (phase, fade) = (0.0, decay / Math.Sqrt(ratio));
+            var phase = 0.0;
+            var fade = decay / Math.Sqrt(ratio);
             Add(at, fade * Decays, time =>
             {
                 var begun = 1 - Math.Exp(-time / decay);
@@ -51,7 +52,7 @@ public sealed class Take(double seconds, int seed, int rate = 48000)
     /// <summary>A puff of noise between two pitches.</summary>
     public Take Puff(double at, double decay, double loudness, double lowest, double highest)
     {
-        var (soft, softer, deep) = (0.0, 0.0, 0.0);
+        double soft = 0, softer = 0, deep = 0;
         var (high, low) = (Share(highest), Share(lowest));
         return Add(at, decay * Decays, time =>
         {
@@ -68,7 +69,7 @@ public sealed class Take(double seconds, int seed, int rate = 48000)
     public Take Whoosh(double at, double length, double loudness, double from, double to)
     {
         const double Width = 0.55;
-        var (low, band, smooth) = (0.0, 0.0, 0.0);
+        double low = 0, band = 0, smooth = 0;
         return Add(at, length, time =>
         {
             var share = time / length;
@@ -95,13 +96,17 @@ public sealed class Take(double seconds, int seed, int rate = 48000)
             for (var i = 0; i < line.Length; i++) line[i] += level * Math.Sin(harmonic * Math.Tau * i / line.Length);
         }
 
-        var (pass, keep) = ((1 - rest) / (1 + rest), Math.Exp(-1 / (pitch * decay)));
-        var (place, last, passIn, passOut) = (0, 0.0, 0.0, 0.0);
+        var pass = (1 - rest) / (1 + rest);
+        var keep = Math.Exp(-1 / (pitch * decay));
+        var place = 0;
+        double last = 0, passIn = 0, passOut = 0;
         return Add(at, Math.Min(length + Stopping * Decays, decay * Decays), time =>
         {
             var now = line[place];
             var mean = (now + last) / 2 * keep;
-            (last, passOut, passIn) = (now, pass * (mean - passOut) + passIn, mean);
+            last = now;
+            passOut = pass * (mean - passOut) + passIn;
+            passIn = mean;
             line[place] = passOut;
             place = (place + 1) % line.Length;
             return now * loudness * Math.Min(1, time / 0.001) * Math.Exp(-Math.Max(0, time - length) / Stopping);
@@ -113,7 +118,8 @@ public sealed class Take(double seconds, int seed, int rate = 48000)
     public Take Blow(double at, double pitch, double length, double loudness, Timbre timbre, double attack, double vibrato, double scoop = 0)
     {
         const double Swings = 5.4, VibratoFrom = 0.18, VibratoGrows = 0.3, ScoopTime = 0.02;
-        var (phase, release) = (0.0, Math.Max(0.025, attack / 2));
+        var phase = 0.0;
+        var release = Math.Max(0.025, attack / 2);
         var partials = timbre.Partials.Where(partial => pitch * partial.Ratio < HighestPartial).ToArray();
         return Add(at, length + release * Decays, time =>
         {
@@ -129,7 +135,7 @@ public sealed class Take(double seconds, int seed, int rate = 48000)
     /// <summary>Adds a wave, which is asked for every sample in turn.</summary>
     public Take Add(double at, double length, Func<double, double> wave)
     {
-        for (var (i, place) = (0, (int)(at * rate)); i < length * rate; i++, place++)
+        for (int i = 0, place = (int)(at * rate); i < length * rate; i++, place++)
         {
             var value = (float)wave((double)i / rate);
             if (IsLoop) Samples[(place + Samples.Length) % Samples.Length] += value;

@@ -75,7 +75,8 @@ public sealed class MusicChecks(Score score, Stereo heard)
     /// <summary>How alike the two most similar sections are, beat by beat and note by note. A copy comes to 0.99.</summary>
     Figure Likeness()
     {
-        var (spectrum, beat) = (new Spectrum(FineWindow / 2, heard.Rate), score.BarSeconds / Score.BeatsInBar);
+        var spectrum = new Spectrum(FineWindow / 2, heard.Rate);
+        var beat = score.BarSeconds / Score.BeatsInBar;
         var prints = score.Sections.Select(section => Enumerable
             .Range(score.FirstBarOf(section) * Score.BeatsInBar, section.Bars.Length * Score.BeatsInBar)
             .SelectMany(index => spectrum.NotesBetween(mono, index * beat, (index + 1) * beat)).Select(Math.Sqrt).ToArray()).ToArray();

@@ -41,7 +41,8 @@ public sealed class ScoreChecks(Score score, IReadOnlyList<Note> notes)
     static double Cents(string instrument, int pitch)
     {
         const int Size = 16384;
-        var (spectrum, hertz) = (new Spectrum(Size, Performance.Rate), Pitches.Hertz(pitch));
+        var spectrum = new Spectrum(Size, Performance.Rate);
+        var hertz = Pitches.Hertz(pitch);
         var power = spectrum.At([.. Performance.Sound(instrument, pitch, seconds: 1), .. new float[Size]], Size / 2.0 / Performance.Rate);
         var top = Enumerable.Range(spectrum.BinOf(hertz * 0.7), spectrum.BinOf(hertz * 0.7)).MaxBy(bin => power[bin]);
         var (below, at, above) = (Math.Log(power[top - 1]), Math.Log(power[top]), Math.Log(power[top + 1]));

@@ -16,7 +16,8 @@ public sealed class Spectrum(int size, int rate)
     /// <summary>The power in each bin around a moment of a loop; a full sine has 1.</summary>
     public float[] At(float[] samples, double seconds)
     {
-        var (cut, power) = (new float[size], new float[size / 2 + 1]);
+        var cut = new float[size];
+        var power = new float[size / 2 + 1];
         var first = (int)(seconds * rate) - size / 2 + samples.Length * (size / samples.Length + 1);
         for (var i = 0; i < size; i++) cut[i] = samples[(first + i) % samples.Length] * window[i] * 4 / size;
         transform.PowerSpectrum(cut, power, normalize: false);
@@ -37,7 +38,8 @@ public sealed class Spectrum(int size, int rate)
     public double[] NotesBetween(float[] samples, double from, double to)
     {
         const int Lowest = 33, Highest = 100;
-        var (bins, notes) = (Between(samples, from, to), new double[Highest + 1]);
+        var bins = Between(samples, from, to);
+        var notes = new double[Highest + 1];
         for (var bin = 1; bin < bins.Length; bin++)
             if ((int)Math.Round(69 + 12 * Math.Log2(HertzOf(bin) / 440)) is >= Lowest and <= Highest and var note) notes[note] += bins[bin];
         return notes;

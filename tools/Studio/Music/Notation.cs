@@ -18,7 +18,8 @@ public sealed class Notation(Score score)
     {
         var bars = phrases.Split(' ').SelectMany(name => name == Rest ? [Rest] : score.Phrases[name].Split('|')).ToArray();
         if (section.Bars.Length % bars.Length != 0) throw new FormatException($"\"{phrases}\" doesn't fit into \"{section.Name}\".");
-        var (notes, sounding) = (new List<Note>(), 0);
+        var notes = new List<Note>();
+        var sounding = 0;
         for (var bar = 0; bar < section.Bars.Length; bar++)
         {
             foreach (var (sign, beat, beats) in Signs(bars[bar % bars.Length], score.FirstBarOf(section) + bar))
@@ -50,7 +51,8 @@ public sealed class Notation(Score score)
     {
         if (sign == Rest) return [];
         if (char.IsUpper(sign[0])) return [Pitches.Parse(sign) + 12 * player.Octave];
-        var (chord, lowest) = (score.ChordAt(beat), Pitches.Parse(player.From ?? throw new FormatException($"\"{sign}\" needs a \"from\".")));
+        var chord = score.ChordAt(beat);
+        var lowest = Pitches.Parse(player.From ?? throw new FormatException($"\"{sign}\" needs a \"from\"."));
         return [.. sign.Select(letter => letter switch
         {
             '1' => Pitches.Above(lowest, chord.Bass),

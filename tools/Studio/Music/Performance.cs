@@ -38,7 +38,8 @@ public sealed class Performance(Score score, IReadOnlyList<Note> notes)
 
     Stereo Play(Player player, IEnumerable<Note> part)
     {
-        var (alone, sounds) = (new Stereo(Length, Rate), new Dictionary<(int Pitch, double Seconds, int Variant), float[]>());
+        var alone = new Stereo(Length, Rate);
+        var sounds = new Dictionary<(int Pitch, double Seconds, int Variant), float[]>();
         foreach (var note in part)
         {
             var at = score.SecondsAt(note.Beat);

@@ -21,7 +21,7 @@ public sealed class ChainCollider : CornerCollider
     internal override IEnumerable<Shape> Shapes(Matrix3x2 toBody, float density)
     {
         var corners = WithoutDoubles(Outline.ToVertices(toBody));
-        for (var (start, end) = (0, 0); end < corners.Count - 1; start = end)
+        for (int start = 0, end = 0; end < corners.Count - 1; start = end)
         {
             for (var length = 0f; end < corners.Count - 1 && length < PieceLength; end++)
                 length += Vector2.Distance(corners[end].ToEngine(), corners[end + 1].ToEngine());

@@ -23,7 +23,9 @@ public static partial class Credential
             Logging.Logger.Log("Route config: " + text);
 
             var config = JObject.Parse(text);
-            var (host, pool, path) = (TextOf(config, "appsyncHost"), TextOf(config, "cognitoIdentityPoolId"), TextOf(config, "appsyncUri"));
+            var host = TextOf(config, "appsyncHost");
+            var pool = TextOf(config, "cognitoIdentityPoolId");
+            var path = TextOf(config, "appsyncUri");
             if (host == "" || pool == "") throw new Exception("Route config format error");
             BackendSettings.InitAppSync(pool, host, text, path == "" ? "/graphql" : path);
             return text;

@@ -10,8 +10,11 @@ public static partial class Credential
     public static void CognitoUserPoolSet(string pool_id, string client_id, string client_secret, string login_key, string password_key)
     {
         var own = state.Value;
-        (own.UserPoolId, own.ClientId, own.ClientSecret) = (pool_id, client_id, client_secret);
-        (own.LoginKey, own.PasswordKey) = (login_key, password_key);
+        own.UserPoolId = pool_id;
+        own.ClientId = client_id;
+        own.ClientSecret = client_secret;
+        own.LoginKey = login_key;
+        own.PasswordKey = password_key;
     }
 
     static async Task<IReadOnlyDictionary<string, string>> LogIn(State own, string login, string password)

@@ -7,8 +7,12 @@ public sealed class ImmutableCredentials
         string identityId, string accessKeyId, string secretKey, string sessionToken, ulong expiration, bool authenticated)
     {
         if (accessKeyId == "" || secretKey == "" || sessionToken == "") throw new Exception("ImmutableCredentials initialize failed");
-        (IdentityId, AccessKey, SecretKey, Token) = (identityId, accessKeyId, secretKey, sessionToken);
-        (Expiration, Authenticated) = (expiration, authenticated);
+        IdentityId = identityId;
+        AccessKey = accessKeyId;
+        SecretKey = secretKey;
+        Token = sessionToken;
+        Expiration = expiration;
+        Authenticated = authenticated;
     }
 
     public string IdentityId { get; }

@@ -29,8 +29,11 @@ public sealed class SRP
 
     public SRP(string username, string password, string pool_id, string client_id, string client_secret)
     {
-        (this.username, this.password, this.pool_id) = (username, password, pool_id);
-        (this.client_id, this.client_secret) = (client_id, client_secret);
+        this.username = username;
+        this.password = password;
+        this.pool_id = pool_id;
+        this.client_id = client_id;
+        this.client_secret = client_secret;
         small_a = BigInteger.Abs(AwsUtils.GetRandomBigIntegers(128)) % n;
         large_a = AwsUtils.Pow(g, small_a, n);
         if (large_a.IsZero) throw new Exception("SPR: Safety check for A failed");

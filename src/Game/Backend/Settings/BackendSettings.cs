@@ -40,7 +40,10 @@ public static partial class BackendSettings
     public static void InitAppSync(string cognitoIdentityPoolId, string appsyncHost, string sourceConfigData, string appsyncUri)
     {
         var route = BackendSettings.route.Value;
-        (route.Source, route.PoolId, route.Host, route.Path) = (sourceConfigData, cognitoIdentityPoolId, appsyncHost, appsyncUri);
+        route.Source = sourceConfigData;
+        route.PoolId = cognitoIdentityPoolId;
+        route.Host = appsyncHost;
+        route.Path = appsyncUri;
         var labels = appsyncHost.Split('.');
         if (route.Environment is "" or NoEnvironment) route.Environment = labels[0];
 

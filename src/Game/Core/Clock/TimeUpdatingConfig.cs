@@ -15,7 +15,8 @@ public sealed class TimeUpdatingConfig<T> : IDisposable
 
     public TimeUpdatingConfig(Func<Observable<T>> updater, TimeSpan updateInterval)
     {
-        (this.updater, this.updateInterval) = (updater, updateInterval);
+        this.updater = updater;
+        this.updateInterval = updateInterval;
         pause = GameManager.IsApplicationPause.Subscribe(OnApplicationPause);
     }
 

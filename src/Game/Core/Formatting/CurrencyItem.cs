@@ -8,8 +8,11 @@ public sealed record CurrencyItem(int Price, CurrencyTypes CurrencyType)
     public static readonly CurrencyItem ZeroKeycards = new(0, CurrencyTypes.KEYCARDS);
 
     /// <summary>An amount that is at least the lower price.</summary>
-    public CurrencyItem(int lowerPrice, int highPrice, CurrencyTypes currencyType) : this(highPrice, currencyType) =>
-        (IsRange, LowerPrice) = (true, lowerPrice);
+    public CurrencyItem(int lowerPrice, int highPrice, CurrencyTypes currencyType) : this(highPrice, currencyType)
+    {
+        IsRange = true;
+        LowerPrice = lowerPrice;
+    }
 
     public bool IsRange { get; }
 

@@ -28,7 +28,8 @@ public static class TextPresets
     public static bool ApplyLanguage(string wanted)
     {
         var spoken = Languages.Spoken(wanted);
-        var (english, texts) = (Languages.TextsOf(Languages.English), spoken == Languages.English ? null : Languages.TextsOf(spoken));
+        var english = Languages.TextsOf(Languages.English);
+        var texts = spoken == Languages.English ? null : Languages.TextsOf(spoken);
         AssetBundlesUtils.UnloadBundle(BundleType.Localization);
         if (english is null) return false;
         ApplyLocalization(texts, english);

@@ -7,7 +7,8 @@ public sealed class CoreToolkitLerp
 
     public CoreToolkitLerp(float from, float to, float time)
     {
-        (From, To, Time) = (from, to, time);
+        (From, To) = (from, to);
+        Time = time;
         CoreToolkitLerpManager.Instance.Add(this);
     }
 

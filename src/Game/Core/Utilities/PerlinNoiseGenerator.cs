@@ -35,7 +35,9 @@ public static class PerlinNoiseGenerator
 
         float HeightAt(Vector2 place)
         {
-            var (height, amplitude, frequency) = (0f, 1f, 1f);
+            var height = 0f;
+            var amplitude = 1f;
+            var frequency = 1f;
             foreach (var octaveOffset in octaveOffsets)
             {
                 var sample = place * frequency + octaveOffset;

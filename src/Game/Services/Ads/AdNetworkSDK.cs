@@ -37,7 +37,9 @@ public sealed class AdNetworkSDK(IAdNetwork network) : BaseAdsSDK, IAdsSDK
     {
         if (!IsRewardedVideoAvailable(adsPlacement)) return;
         adClosedObserver?.Dispose();
-        (lastAdsPlacement, lastOnReward, lastOnFinish) = (adsPlacement, onReward, onFinish);
+        lastAdsPlacement = adsPlacement;
+        lastOnReward = onReward;
+        lastOnFinish = onFinish;
         lastMissionAdStartID = CoreData.BasicUserProgress?.CurrentMission.ID ?? "";
         AudioManager.Instance.SetMute(true);
         network.Show(AdsType.Rewarded, adsPlacement.ToString());

@@ -9,7 +9,9 @@ public static class AdWatcher
     public static Task<bool> Watch(AdsPlacements adsPlacements)
     {
         if (SDKManager.Instance.QuorMediator is not { } ads || !ads.IsRewardedVideoAvailable(adsPlacements)) return Task.FromResult(false);
-        var (result, success, session) = (new TaskCompletionSource<bool>(), false, LoadScope.Session);
+        var result = new TaskCompletionSource<bool>();
+        var success = false;
+        var session = LoadScope.Session;
         ads.ShowRewardedVideo(adsPlacements, onReward: () => success = true, onFinish: () =>
         {
             App.Log.Info($"{nameof(AdWatcher)} ad result: {success}");

@@ -32,7 +32,8 @@ public sealed class NotificationManager : MBSingletonDD<NotificationManager>
 
     public void CreateRemindNotifications()
     {
-        var (clock, progress) = (TimeManager.Instance, CoreData.BasicUserProgress!);
+        var clock = TimeManager.Instance;
+        var progress = CoreData.BasicUserProgress!;
         var now = clock.RealUtcTime;
         foreach (var hours in HoursToComeBack) Remind(now.AddHours(hours), NOTIFICATION_GAME_RETURN_TITLE, NOTIFICATION_GAME_RETURN_TEXT);
         if (clock.TimerIsExist(nameof(AgendasManager)) && progress.AgendasManager.Agendas is { Count: > 0 } tasks)

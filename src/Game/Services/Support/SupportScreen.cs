@@ -24,10 +24,12 @@ public sealed class SupportScreen(string attached, Func<string, string?> save, b
         tabs.AddTab("Questions", Text(ServiceText.SUPPORT_QUESTIONS), Art.Icon("question"));
         tabs.AddTab("Message", Text(ServiceText.SUPPORT_WRITE), Art.Icon("mail"));
         var panel = popup.Body.AddRect("Pages").OnPanel().Stretch(new(0, 84, 0, 0));
-        var (questions, form) = (AddQuestions(panel), AddForm(panel));
+        var questions = AddQuestions(panel);
+        var form = AddForm(panel);
         tabs.Changed = page =>
         {
-            (questions.Object.Active, form.Object.Active) = (page == 0, page == 1);
+            questions.Object.Active = page == 0;
+            form.Object.Active = page == 1;
             App.Interface.Selected = page == 1 ? message : null;
         };
         tabs.Chosen = startsWithMessage ? 1 : 0;
@@ -85,5 +87,9 @@ public sealed class SupportScreen(string attached, Func<string, string?> save, b
         }
     }
 
-    void Say(string text, Color color) => (status.Text, status.Style) = (text, status.Style with { Color = color });
+    void Say(string text, Color color)
+    {
+        status.Text = text;
+        status.Style = status.Style with { Color = color };
+    }
 }

@@ -32,7 +32,9 @@ public sealed class FPSCounter : Component, IUpdate
             >= Playable => ColorPresets.HexColor(0xFFEB04),
             _ => ColorPresets.HexColor(0xFF0000),
         };
-        (accum, frames, timeleft) = (0, 0, UpdateInterval);
+        accum = 0;
+        frames = 0;
+        timeleft = UpdateInterval;
     }
 
     protected override void OnStart()

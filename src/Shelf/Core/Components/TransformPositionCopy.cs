@@ -10,7 +10,10 @@ public sealed class TransformPositionCopy : Component
         foreach (var own in Object.Tree())
         {
             if (TargetObject.Tree().FirstOrDefault(other => other.Name == own.Name) is { } target)
-                (own.LocalPosition, own.LocalRotation) = (target.LocalPosition, target.LocalRotation);
+            {
+                own.LocalPosition = target.LocalPosition;
+                own.LocalRotation = target.LocalRotation;
+            }
             else App.Log.Error($"Can`t find element by name: {own.Name}");
         }
     }

@@ -71,7 +71,8 @@ public class ReportTests
         CoreData.BasicUserProgress = new(new() { ID = "player" });
         new FakeServices().Set(
             FakeServices.GetCredentials, """{"__type":"ResourceNotFoundException","message":"Gone"}""", HttpStatusCode.BadRequest);
-        var (refuel, deal) = (ProfileUseRefuel(), ProfileGetDailyDealsReward("deal_1"));
+        var refuel = ProfileUseRefuel();
+        var deal = ProfileGetDailyDealsReward("deal_1");
         run.Host.StepSeconds(1);
         Assert.False(refuel.IsCompleted || deal.IsCompleted);
 

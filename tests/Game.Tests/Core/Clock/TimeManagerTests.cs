@@ -10,7 +10,8 @@ public class TimeManagerTests
     public void Of_two_alarms_with_one_name_the_later_stays_and_goes_off_once()
     {
         using var run = new TestRun();
-        var (fired, noon) = (new List<string>(), Clock.RealUtcTime);
+        var fired = new List<string>();
+        var noon = Clock.RealUtcTime;
         Clock.RegisterNewTimer("deal", noon + 2 * Hour, () => fired.Add("first"));
         Clock.RegisterNewTimer("deal", noon + Hour, () => fired.Add("earlier"));
         Assert.Equal(noon + 2 * Hour, Clock.GetTimerDate("deal"));
@@ -30,7 +31,8 @@ public class TimeManagerTests
     public void Alarms_of_one_frame_go_off_together_even_if_one_fails_removes_another_or_puts_it_off()
     {
         using var run = new TestRun();
-        var (fired, now) = (new List<string>(), Clock.RealUtcTime);
+        var fired = new List<string>();
+        var now = Clock.RealUtcTime;
         Clock.RegisterNewTimer("broken", now, () => throw new InvalidOperationException("Oops"));
         Clock.RegisterNewTimer("changing", now, () =>
         {

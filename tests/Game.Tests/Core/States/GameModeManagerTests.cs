@@ -8,7 +8,8 @@ public class GameModeManagerTests
     public void A_change_made_by_a_listener_is_told_to_everybody_before_the_first_goes_on()
     {
         using var run = new TestRun();
-        var (game, told) = (GameModeManager.Instance, new List<string>());
+        var game = GameModeManager.Instance;
+        var told = new List<string>();
         game.OnGameStateChangeAction += (state, _) =>
         {
             told.Add($"first hears {state}");

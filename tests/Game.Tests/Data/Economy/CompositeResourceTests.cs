@@ -38,7 +38,8 @@ public class CompositeResourceTests
         var bundle = new CompositeResource(
             "chest", new() { [CurrencyTypes.COINS] = 5 }, new() { ["a"] = 1 }, new() { ["b"] = 2 }, ["m"], ["s"], ["p"], 3, 4) { Given = true };
 
-        var (clone, extract) = (bundle.Clone(), bundle.ExtractResources());
+        var clone = bundle.Clone();
+        var extract = bundle.ExtractResources();
         bundle.ClearResources();
 
         const string All = "COINS 5;a 1;b 2;m ;s ;p ;cards 3;stars 4";

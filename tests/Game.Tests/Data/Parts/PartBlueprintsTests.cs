@@ -18,7 +18,8 @@ public class PartBlueprintsTests
             Assert.All(blueprint.Pictures.Keys.Append(PictureBlueprint.Whole), name =>
             {
                 var sprite = blueprint.SpriteOf(name).Split('#');
-                var (file, group) = (sprite[0], sprite.ElementAtOrDefault(1));
+                var file = sprite[0];
+                var group = sprite.ElementAtOrDefault(1);
                 var drawing = XDocument.Parse(App.Assets.Text($"art/{file}.svg")).Root!;
                 if (name == "band") return;
 

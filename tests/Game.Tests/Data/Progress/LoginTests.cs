@@ -87,7 +87,8 @@ public class LoginTests
     {
         using var run = RunningGame.Start().EnterMenu();
         run.Host.ResultOf(LocalServices.Instance.Cloud).Faults.Add(new(isCarriedOut), lost);
-        var (rover, partsAfterChange) = (Progress.Garage_1, 0);
+        var rover = Progress.Garage_1;
+        var partsAfterChange = 0;
         if (isSavedFirst) Progress.SaveCompanyRoverToGarage([.. rover.Skip(1)]);
         Progress.ChangeCompanyMission("l1_m1", () => partsAfterChange = Progress.Garage_1.Count);
         if (!isSavedFirst) Progress.SaveCompanyRoverToGarage([.. rover.Skip(1)]);

@@ -81,7 +81,8 @@ public class MissionTests
     [Fact]
     public void A_tournament_that_ends_during_a_race_is_renewed_in_the_menu()
     {
-        var (asked, end) = (0, DateTime.MaxValue);
+        var asked = 0;
+        var end = DateTime.MaxValue;
         using var run = RunningGame.Start(() =>
         {
             end = App.Time.UtcNow.AddDays(1);

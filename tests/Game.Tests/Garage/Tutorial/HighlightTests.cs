@@ -12,7 +12,8 @@ public class HighlightTests
     public void A_raised_button_keeps_working_and_is_as_before_afterwards(bool isHighlightOnly, bool reportsOnce, int expected)
     {
         using var run = new TestRun();
-        var (clicks, reports) = (0, 0);
+        var clicks = 0;
+        var reports = 0;
         var canvas = App.Scenes.Active.AddCanvas("Canvas");
         var button = canvas.AddColor("Button", Color.White).Pin(At.Center, default, new(200)).OnClick(() => clicks++).Object;
         canvas.AddColor("Shadow", Color.Black).Stretch();
@@ -43,7 +44,8 @@ public class HighlightTests
     {
         using var run = RouletteTests.StartWithBells();
         TutorialManager.SkipTutorialsFromDebug = false;
-        var (ui, tutorial) = (UIManager.Instance, TutorialManager.Instance);
+        var ui = UIManager.Instance;
+        var tutorial = TutorialManager.Instance;
         DebugOptions.Current.PlayXmasRoulette2022Tutorial();
         Assert.Equal(None, tutorial.CurrentActiveStep);
 

@@ -62,7 +62,8 @@ public class HintBookTests
 
     static WindowUI Open(TestRun run, string opened, string viewed)
     {
-        (Progress.OpenedHints.Value, Progress.ViewedHints.Value) = (Ids(opened), Ids(viewed));
+        Progress.OpenedHints.Value = Ids(opened);
+        Progress.ViewedHints.Value = Ids(viewed);
         var book = UIManager.Instance.OpenWindow(UiWindows.PopUpHint)!;
         run.Host.StepSeconds(2);
         return book;

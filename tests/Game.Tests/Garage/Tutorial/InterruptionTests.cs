@@ -34,7 +34,8 @@ public class InterruptionTests : Newcomer
     public void Whatever_interrupts_a_step_the_way_leads_on_into_the_next_race(TutorialStep step, Interruption interruption, double after)
     {
         PlayUntil(step);
-        var (coins, bells) = (Coins, Bells);
+        var coins = Coins;
+        var bells = Bells;
         Host.StepSeconds(after);
         Assert.Equal(step, Active);
 
@@ -50,9 +51,14 @@ public class InterruptionTests : Newcomer
         Host.StepSeconds(1);
         AssertNothingIsLeft();
 
-        var (level, steps) = (Level, Progress.TutorialSteps.Value.Order().ToArray());
+        var level = Level;
+        var steps = Progress.TutorialSteps.Value.Order().ToArray();
         // A spin may win coins.
-        if (App.Preferences.Has(PrefsPresets.IsBuyXmasRoulette2022)) (coins, bells) = (Coins, bells - Roulette.BellPrice.Price);
+        if (App.Preferences.Has(PrefsPresets.IsBuyXmasRoulette2022))
+        {
+            coins = Coins;
+            bells -= Roulette.BellPrice.Price;
+        }
         Assert.Equal((coins, bells), (Coins, Bells));
         GameManager.Instance.ReloadGame();
         run.EnterMenu();
@@ -74,7 +80,8 @@ public class InterruptionTests : Newcomer
                 Host.Click(place);
                 break;
             case Interruption.Keys:
-                var (state, item) = (State, Active == StartRace ? default : MiddleOf(WheelItem));
+                var state = State;
+                var item = Active == StartRace ? default : MiddleOf(WheelItem);
                 if (state == IN_MAIN_MENU) LoadCargo();
                 Hold(MiddleOf(Target), App.Input.Primary.IsDown);
                 App.Input.AddScroll(new(0, -3));

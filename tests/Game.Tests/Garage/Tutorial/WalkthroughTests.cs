@@ -18,7 +18,8 @@ public class WalkthroughTests : Newcomer
         Host.StepSeconds(1);
         App.Screen.Resize(new(width, height));
         Host.StepSeconds(3);
-        var (race, camera) = (UI.RaceScreenController, GameManager.Instance.MainCamera);
+        var race = UI.RaceScreenController;
+        var camera = GameManager.Instance.MainCamera;
         var rover = RoverBlackBox.Instance!.GetRoverPhysicsModel.SelectMany(part => part.Object.GetAllBelow<SpriteRenderer>())
             .Select(picture => Bounds.Around(camera.WorldToScreen(picture.Object.Position), new(height / 12)));
         Rect[] explained = [race.Dial, race.CargoPanel, TouchInput.Instance.UiButtonBrake!.Object.Rect!, Target.Object.Rect!];
@@ -61,7 +62,8 @@ public class WalkthroughTests : Newcomer
         PlayUntil(WheelBasicUpgradeMoveToConstructor);
         App.Screen.Resize(new(width, height));
         Host.StepSeconds(2);
-        var (cell, wheels) = (Hand, Building.Copies(Building.Tyre));
+        var cell = Hand;
+        var wheels = Building.Copies(Building.Tyre);
         Host.StepSeconds(1.1);
         Assert.True(WheelItem.Object.Rect!.Contains(Hand));
 

@@ -54,7 +54,8 @@ public class TournamentTests
     public void A_late_board_is_dropped_when_another_planet_was_chosen()
     {
         using var run = RunningGame.Start().FinishFirstRace();
-        var (terra, sand, boards) = (Grant("l1", hasRaced: true), Grant("l2", hasRaced: true), CoreData.BasicTournaments!);
+        var (terra, sand) = (Grant("l1", hasRaced: true), Grant("l2", hasRaced: true));
+        var boards = CoreData.BasicTournaments!;
         boards.SetBoardForUpdating(terra.TournamentId);
         boards.FarmingTournamentPlayers[sand.TournamentId] = [Rival(0) with { UserID = Progress.UserID }];
         Faults.Delay = TimeSpan.FromSeconds(3);

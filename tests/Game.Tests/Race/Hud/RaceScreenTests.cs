@@ -166,9 +166,11 @@ public class RaceScreenTests : Racing
     {
         Host.StepSeconds(1);
         var marker = TrackController.Instance.LastFailPointer;
-        (marker.ShowOnMinimap, marker.Object.Position) = (isOnMap, Rover.Object.Position + new Vector2(20, above));
+        marker.ShowOnMinimap = isOnMap;
+        marker.Object.Position = Rover.Object.Position + new Vector2(20, above);
         Host.Step();
-        var (map, mark) = (Piece("Minimap"), Piece("Minimap").Find("Fail")!);
+        var map = Piece("Minimap");
+        var mark = Piece("Minimap").Find("Fail")!;
         Assert.Equal(isShown, mark.Active);
         if (isShown) Assert.Equal(-map.Rect!.Height / 2, mark.Rect!.AnchoredPosition.Y);
     }

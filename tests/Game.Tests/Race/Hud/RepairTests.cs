@@ -43,7 +43,8 @@ public class RepairTests : Racing
     [Fact]
     public void The_last_part_clicked_is_repaired_as_far_as_the_points_reach()
     {
-        var (frame, parcel, points) = (Part("sand_frame_3x1"), Part("package_small"), Rover.RepairPoints.Value);
+        var (frame, parcel) = (Part("sand_frame_3x1"), Part("package_small"));
+        var points = Rover.RepairPoints.Value;
         StartRepairs((frame, 3), (parcel, points + 5));
         Click(frame);
         Click(parcel);

@@ -13,7 +13,8 @@ public class BreakingTests
     public void A_wall_loses_by_the_speed_before_the_impact_and_by_what_hits_it(string nose, float lossPerSpeed)
     {
         using var course = new Course(Level("""{ "kind": "iceWall", "at": 2, "health": 400 }"""), () => WithNose(nose));
-        var (wall, speed) = (course.All<RoverTrackObstacle>()[0], 0f);
+        var wall = course.All<RoverTrackObstacle>()[0];
+        var speed = 0f;
         wall.Get<Collider>()!.ContactBegan += contact => speed = contact.RelativeVelocity.Length();
         Assert.True(course.Drive(7, () => speed > 0));
 
@@ -120,7 +121,8 @@ public class BreakingTests
     public void The_camera_of_an_ice_block_runs_only_while_it_is_in_view()
     {
         using var course = new Course(Level("""{ "kind": "pushable", "what": "iceBlock" }"""));
-        var (ice, view) = (course.All<IceBlockObstacle>()[0], CameraManager.Instance.EngineCamera.Object);
+        var ice = course.All<IceBlockObstacle>()[0];
+        var view = CameraManager.Instance.EngineCamera.Object;
         course.Drive(8, () => course.Place > Course.Start - 35);
         view.Get<CameraRig>()?.DestroyNow();
         foreach (var distance in new[] { 30, 5, -30 })

@@ -144,7 +144,8 @@ public class FallingTests
     static SceneObject Visitor(float x)
     {
         var visitor = App.Scenes.Active.Create("Visitor");
-        (visitor.Position, visitor.Layer) = (new Vector2(x, 2), LayerPresets.RoverPhysicParts);
+        visitor.Position = new Vector2(x, 2);
+        visitor.Layer = LayerPresets.RoverPhysicParts;
         visitor.Add(new Body { GravityScale = 0, NeverSleeps = true });
         visitor.Add<CircleCollider>();
         visitor.Active = false;

@@ -132,7 +132,8 @@ public class GhostTests
         foreach (var (trouble, ghosts) in cases)
         {
             Retry(run, trouble);
-            (faults.Outage, faults.Delay) = (false, TimeSpan.Zero);
+            faults.Outage = false;
+            faults.Delay = TimeSpan.Zero;
             run.Host.StepSeconds(15);
             Assert.Equal((ghosts, false), (Ghosts.Count, UIManager.Instance.HasOpenWindow));
         }

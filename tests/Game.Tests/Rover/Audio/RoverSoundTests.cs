@@ -127,7 +127,8 @@ public class RoverSoundTests
         const float PeakOfHits = 0.8f;
         using var run = new TestRun();
         var rover = StartRace(run).Hold(RaceInput.None, 2).Rover.AudioController;
-        var (played, heard) = (Listen(), run.Host.RecordSound());
+        var played = Listen();
+        var heard = run.Host.RecordSound();
         TrackController.Instance.Biome = biome;
 
         rover.PlayPartHitEffect(kind, App.Scenes.FindAll<ChainCollider>().Single(), new(x, y));
@@ -146,7 +147,8 @@ public class RoverSoundTests
     {
         using var run = new TestRun();
         var rover = StartRace(run).Hold(RaceInput.Gas, 0.1f).Hold(RaceInput.None, 2).Rover;
-        var (played, start) = (Listen(), App.Time.Now);
+        var played = Listen();
+        var start = App.Time.Now;
         TrackController.Instance.Biome = biome;
         if (musicAt is not null) Sound.BackgroundController.SetBackgroundState(BackgroundType.Menu);
         Sound.BackgroundController.CurrentSource?.Time = musicAt!.Value;

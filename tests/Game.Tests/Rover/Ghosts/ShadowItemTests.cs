@@ -23,13 +23,18 @@ public sealed class ShadowItemTests : IDisposable
         foreach (var (make, ending) in kinds)
         {
             var part = run.Create();
-            (part.LocalPosition, part.LocalRotation) = (new(0.125f, -0.56f), -0.4f);
+            part.LocalPosition = new(0.125f, -0.56f);
+            part.LocalRotation = -0.4f;
             var frame = part.Add(make(part)).TakeFrame;
             Assert.Equal("x12;y-56;r359;s0;" + ending, frame);
 
             var ghost = run.Create();
             var item = ghost.Add(make(ghost));
-            foreach (var child in ghost.Children) (child.LocalPosition, child.LocalRotation) = (default, 0);
+            foreach (var child in ghost.Children)
+            {
+                child.LocalPosition = default;
+                child.LocalRotation = 0;
+            }
             ghost.GetBelow<Blade>()?.Turn = 77;
             ghost.GetBelow<SpriteRenderer>()?.Size = Vector2.One;
             item.MakeSequence(frame);
@@ -93,13 +98,17 @@ public sealed class ShadowItemTests : IDisposable
     {
         const int RecordsInMinute = 300;
         var items = Enumerable.Range(0, 20).Select(i => run.Create($"Box{i}").Add<RoverShadowBaseItem>()).ToList();
-        var (recorder, random) = (run.Create().Add<RoverShadowRecorder>(), new Random(1));
+        var recorder = run.Create().Add<RoverShadowRecorder>();
+        var random = new Random(1);
         recorder.InitRecording(items);
         BeginRace();
         for (var record = 0; record < 60 * RecordsInMinute; record++)
         {
             foreach (var item in items)
-                (item.Object.Position, item.Object.Rotation) = (new(record * 2 + random.NextSingle(), random.NextSingle() * 5), random.Next(360));
+            {
+                item.Object.Position = new(record * 2 + random.NextSingle(), random.NextSingle() * 5);
+                item.Object.Rotation = random.Next(360);
+            }
             for (var step = 0; step < ReplayController.REPLAY_STREM_FRAME; step++) recorder.FixedUpdate();
         }
 

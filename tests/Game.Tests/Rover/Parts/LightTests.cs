@@ -51,7 +51,8 @@ public class LightTests
         var race = new TestRace(run.Host, TestDesign.Of(("terra_cockpit_basic", 0, -1.5f), ("cave_lamp", 1.5f, -2)), TestGround.Find("flat"));
         var beam = race.Part("cave_lamp_1").Object.GetAllBelow<Light>().Single(light => light.Spread < 360).Object;
         App.Physics.Gravity = default;
-        (RoverBuilder.Instance.Object.Position, RoverBuilder.Instance.Object.Rotation) = (new(5, 10), -40);
+        RoverBuilder.Instance.Object.Position = new(5, 10);
+        RoverBuilder.Instance.Object.Rotation = -40;
         run.Host.Step();
         Assert.InRange(Angle.Between(0, beam.Rotation), -10, -3);
         run.Host.StepSeconds(1);

@@ -57,7 +57,8 @@ public class NitroTests
     {
         using var run = new TestRun();
         var race = new TestRace(run.Host, design, TestGround.Find("flat"));
-        var (nitro, lines) = (race.Part("nitro_1"), new List<string>());
+        var nitro = race.Part("nitro_1");
+        var lines = new List<string>();
         App.Log.Written += (_, line) => lines.Add(line);
         nitro.BringDamageToPart(nitro.MaxHealth / 2 + 1);
         race.Hold(RaceInput.None, seconds);

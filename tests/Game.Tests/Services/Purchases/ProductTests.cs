@@ -17,10 +17,13 @@ public class ProductTests
     public void The_catalogue_goes_by_full_ids_and_the_configuration_by_base_ids()
     {
         using var run = new TestRun();
-        var (store, config) = (new NativeStoreData(), new SubGameConfig());
+        var store = new NativeStoreData();
+        var config = new SubGameConfig();
         foreach (var id in new[] { "com.quorvale.dtk2.gplay.a", "b", "c" }) store.AddNewPurchase(new() { ID = id, LabelTag = "value" });
         store.AddNewPurchase(new() { ID = "a" });
-        (config.NativeStore["c"], config.NativeStore["b"], config.NativeStore["a"]) = (new() { Label = "" }, new() { Label = "other" }, new());
+        config.NativeStore["c"] = new() { Label = "" };
+        config.NativeStore["b"] = new() { Label = "other" };
+        config.NativeStore["a"] = new();
 
         store.ApplyGameConfig(config);
 

@@ -27,7 +27,8 @@ public class PurchaseTests
     public void A_purchase_is_given_reported_presented_and_only_then_confirmed()
     {
         using var run = RunningGame.Start().EnterMenu();
-        var (before, log) = (Crystals, new List<string>());
+        var before = Crystals;
+        var log = new List<string>();
         App.Log.Written += (_, line) => log.Add(line);
         (int, int, bool, int)? seen = null;
 
@@ -88,7 +89,8 @@ public class PurchaseTests
     {
         using var run = RunningGame.Start().EnterMenu();
         var before = Crystals;
-        (Faults.EndProcessAt, Faults.EndProcess) = (step, () => App.Quit());
+        Faults.EndProcessAt = step;
+        Faults.EndProcess = () => App.Quit();
         Buy(run);
         Assert.Equal((true, open), (App.IsQuitting, OpenPurchases.Count));
 
@@ -135,7 +137,8 @@ public class PurchaseTests
         using var run = RunningGame.Start().EnterMenu();
         Restart(run, daysLater: 5);
         var offers = CoreData.BasicUserProgress!.WeeklyOfferManager!.AvailableOffers;
-        var (weekly, before) = (offers.Value![0], Crystals);
+        var weekly = offers.Value![0];
+        var before = Crystals;
         Faults.Purchase = PurchaseFault.Deferred;
         Buy(run, weekly);
         Faults.Purchase = PurchaseFault.None;
@@ -177,7 +180,8 @@ public class PurchaseTests
         using var run = RunningGame.Start(() => Faults.StoreStart = fault).EnterMenu();
         Assert.Equal((errors, "Buy", true), (run.TakeErrors().Count, Product.FormattedPrice, Product.HasFalsePrice));
 
-        (Faults.StoreStart, Faults.SecondsToStartStore) = (StoreStartFault.None, 1.5f);
+        Faults.StoreStart = StoreStartFault.None;
+        Faults.SecondsToStartStore = 1.5f;
         for (var early = 0; early < 2; early++)
         {
             Buy(run);
@@ -200,7 +204,9 @@ public class PurchaseTests
     public void The_other_store_credits_too_and_the_editors_never()
     {
         using var run = RunningGame.Start().EnterMenu();
-        var (before, billing, answers) = (Crystals, new PracticeStore(), new List<bool>());
+        var before = Crystals;
+        var billing = new PracticeStore();
+        var answers = new List<bool>();
         _ = billing.StartServices("production");
         var other = new NativeStoreIOS(billing);
         other.LoadStoreContent();

@@ -94,7 +94,8 @@ public class DebugOptionsTests
         run.Host.Click(App.Screen.Size / 2);
         Assert.Equal(ElementStates.Enabled, part.ElementState);
 
-        (Options.DestructionMode, Options.DisconnectionMode) = (destroys, !destroys);
+        Options.DestructionMode = destroys;
+        Options.DisconnectionMode = !destroys;
         run.Host.Click(App.Screen.Size / 2);
         run.Host.Step(3);
         Assert.Equal(expected, part.ElementState);

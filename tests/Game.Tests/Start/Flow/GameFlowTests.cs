@@ -154,7 +154,8 @@ public class GameFlowTests
         run.Press("OK");
         run.Host.StepSeconds(1);
         var old = ThingsOfTheScene();
-        var (components, memory) = (0, 0L);
+        var components = 0;
+        var memory = 0L;
         for (var change = 1; change <= 12; change++)
         {
             var mission = change % 2 == 0 ? "l1_m2" : "l1_m1";
@@ -162,7 +163,11 @@ public class GameFlowTests
             run.WaitFor(IN_MAIN_MENU);
             run.Host.StepSeconds(1);
             Assert.Equal(mission, Progress.CurrentMission.ID);
-            if (change == 2) (components, memory) = (App.Scenes.FindAll<Component>().Count(), GC.GetTotalMemory(forceFullCollection: true));
+            if (change == 2)
+            {
+                components = App.Scenes.FindAll<Component>().Count();
+                memory = GC.GetTotalMemory(forceFullCollection: true);
+            }
         }
         Assert.Equal("", string.Join(", ", old.Where(thing => thing.IsAlive).Select(thing => thing.Target!.ToString()!).Distinct()));
         Assert.Equal(components, App.Scenes.FindAll<Component>().Count());

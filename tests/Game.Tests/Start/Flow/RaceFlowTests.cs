@@ -38,7 +38,8 @@ public class RaceFlowTests
     {
         using var run = StartRun();
         run.Host.Press(Key.Right, frames: 120);
-        var (rover, time) = (RoverBlackBox.Instance!, TimeManager.Instance.RaceTime.Value);
+        var rover = RoverBlackBox.Instance!;
+        var time = TimeManager.Instance.RaceTime.Value;
         rover.RealEnergy.Value = 0;
 
         Game.SetGameState(CONTINUE_WITH_REFUEL);
@@ -135,7 +136,8 @@ public class RaceFlowTests
     public void Trying_again_puts_a_whole_rover_back_to_the_start()
     {
         using var run = StartRun();
-        var (old, start) = (RoverBlackBox.Instance!, RoverConstructor.Instance.RoverConstructorContainerPosition.X);
+        var old = RoverBlackBox.Instance!;
+        var start = RoverConstructor.Instance.RoverConstructorContainerPosition.X;
         run.Host.Press(Key.Right, frames: 120);
         Game.SetGameState(FAIL, new FailStateContext(RaceEndReason.PilotDown));
         run.Press("Try again");

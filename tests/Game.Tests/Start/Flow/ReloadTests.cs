@@ -27,7 +27,9 @@ public class ReloadTests
         Assert.True(run.Host.StepUntil(() => late.IsHeld));
         Reload(run);
 
-        var (progress, config, deals) = (Progress, CoreData.BasicServerConfig, Progress.ShopDailyDealsConfig.Value);
+        var progress = Progress;
+        var config = CoreData.BasicServerConfig;
+        var deals = Progress.ShopDailyDealsConfig.Value;
         App.Log.Written += (_, text) => Assert.DoesNotContain("RegisterNewTimer", text);
         late.IsReleased = true;
         run.Host.StepSeconds(3);
@@ -38,7 +40,8 @@ public class ReloadTests
     public void A_claim_fails_with_a_reload_and_its_late_answer_pays_nothing()
     {
         using var run = RunningGame.Start().EnterMenu();
-        var (late, coins) = (Hold("profile_ad_get_double"), CurrencyManager.BalanceOf(CurrencyTypes.COINS));
+        var late = Hold("profile_ad_get_double");
+        var coins = CurrencyManager.BalanceOf(CurrencyTypes.COINS);
         var claim = Progress.AdGetDoubleCurrencies([new(70, CurrencyTypes.COINS)]);
         Assert.True(run.Host.StepUntil(() => late.IsHeld));
         Reload(run);

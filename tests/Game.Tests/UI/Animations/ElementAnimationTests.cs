@@ -90,7 +90,8 @@ public class ElementAnimationTests
         var blink = AddPiece(button);
         var idle = button.Object.Add(new ScaleAndBlinkLoopImageAnimation(blink));
         var waiting = reward.Object.Add(new ExpRewardAvailableAnimationUI(reward));
-        var (pulse, wobble) = (idle.GetLoopAnimation(), waiting.DOItemAvailableAnimation());
+        var pulse = idle.GetLoopAnimation();
+        var wobble = waiting.DOItemAvailableAnimation();
         run.Host.StepSeconds(0.9);
         Assert.True(button.Object.LocalScale.X > 1 && reward.Object.LocalScale.X > 1);
         pulse.Kill();

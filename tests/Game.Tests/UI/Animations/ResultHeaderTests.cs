@@ -12,7 +12,8 @@ public class ResultHeaderTests
     {
         using var run = new TestRun();
         var header = App.Scenes.Active.AddCanvas("Canvas").AddResultHeader("Header");
-        var (band, text) = (header.Object.Rect!, header.Object.GetBelow<Label>()!);
+        var band = header.Object.Rect!;
+        var text = header.Object.GetBelow<Label>()!;
         var lines = header.Object.GetAllBelow<Image>().Where(image => image.Object.Name == "Line").ToArray();
         var heard = 0;
         header.OnStarExplosion += () => heard++;

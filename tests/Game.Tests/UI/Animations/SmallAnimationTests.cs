@@ -15,7 +15,9 @@ public class SmallAnimationTests : WidgetTests
         var catalogue = RoverPartsManager.Instance;
         var parts = catalogue.GetAllItemsID().Select(catalogue.GetGameItemByID).Take(3).ToList();
         parts[1].Rarity = RarityType.Epic;
-        var (picture, border, title) = (Stage.AddImage("Part", null), Stage.AddImage("Border", null), Stage.AddLabel("Title", ""));
+        var picture = Stage.AddImage("Part", null);
+        var border = Stage.AddImage("Border", null);
+        var title = Stage.AddLabel("Title", "");
         var flips = picture.Object.Add(new UISpriteRotationAnimation(picture, border, title) { FixedBorder = isBorderFixed });
         flips.SetParts(parts);
         foreach (var next in new[] { 1, 2, 0, 1 })

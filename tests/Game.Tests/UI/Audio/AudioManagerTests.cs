@@ -36,7 +36,8 @@ public sealed class AudioManagerTests : IDisposable
         var heard = run.Host.RecordSound().Samples;
         foreach (var clip in Enum.GetValues<AudioClipsEnum>().Except([None, MusicConstructor, .. MusicTrack.All.Select(track => track.ClipId)]))
         {
-            var (from, handle) = (heard.Count, Sound.PlayEffectWithManualStop(AudioClipTypes.Interface, clip).Play());
+            var from = heard.Count;
+            var handle = Sound.PlayEffectWithManualStop(AudioClipTypes.Interface, clip).Play();
             run.Host.StepUntil(() => handle.Source is not { IsPlaying: true });
             Assert.True(heard.Skip(from).Any(sample => sample.X > 0.02f), $"{clip} is silent");
         }
@@ -107,7 +108,8 @@ public sealed class AudioManagerTests : IDisposable
     [Fact]
     public void A_handle_keeps_its_own_voice_however_long_it_waits_and_leaves_the_list_at_its_end()
     {
-        var (early, ends) = (Sound.PlayEffectWithManualStop(AudioClipTypes.Interface, LevelFinishStars_1), 0);
+        var early = Sound.PlayEffectWithManualStop(AudioClipTypes.Interface, LevelFinishStars_1);
+        var ends = 0;
         early.Ended += () => ends++;
         run.Host.StepSeconds(3);
         var other = Sound.PlayEffectWithManualStop(AudioClipTypes.Interface, BoostActive).SetLoop().Play();
@@ -127,8 +129,10 @@ public sealed class AudioManagerTests : IDisposable
     public void A_delay_runs_in_game_time_and_a_smooth_stop_in_real_time()
     {
         var handle = Sound.PlayEffectWithManualStop(Sfx, BoostActive).SetLoop();
-        var (never, ends) = (Sound.PlayEffectWithManualStop(Sfx, LootBox), 0);
-        (handle.PlayDelay, never.PlayDelay) = (0.5f, 0.1f);
+        var never = Sound.PlayEffectWithManualStop(Sfx, LootBox);
+        var ends = 0;
+        handle.PlayDelay = 0.5f;
+        never.PlayDelay = 0.1f;
         handle.Play().Ended += () => ends++;
         never.Play().Stop(smooth: true);
         App.Time.Scale = 0;

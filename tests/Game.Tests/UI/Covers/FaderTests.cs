@@ -37,7 +37,8 @@ public class FaderTests
     public void Clouds_that_lose_a_half_end_their_fade_at_once(int frames)
     {
         using var run = new TestRun();
-        var (fader, ends) = (FaderController.Make(App.Scenes.Active, isLoading: false), 0);
+        var fader = FaderController.Make(App.Scenes.Active, isLoading: false);
+        var ends = 0;
         fader.FadeIn(() => ends++, FaderTypeEnum.Cloud);
         run.Host.Step(frames);
         fader.Object.Tree().Single(piece => piece.Name == "Left").DestroyNow();
@@ -62,7 +63,8 @@ public class FaderTests
     public void A_cover_that_is_wanted_again_while_it_goes_stays()
     {
         using var run = new TestRun();
-        var (fader, hasGone) = (FaderController.Make(App.Scenes.Active, isLoading: true), false);
+        var fader = FaderController.Make(App.Scenes.Active, isLoading: true);
+        var hasGone = false;
         fader.FadeIn(() => hasGone = true, FaderTypeEnum.Default);
         run.Host.StepSeconds(0.1);
         fader.FadeOut(() => { }, FaderTypeEnum.Default);

@@ -28,7 +28,8 @@ public class HexagonTests
     {
         using var run = new TestRun();
         var hexagons = App.Scenes.Active.AddCanvas("Canvas").AddHexagons("Hexagons");
-        var (particles, area) = (hexagons.Get<ParticleSystem>()!, hexagons.Object.Rect!.Area);
+        var particles = hexagons.Get<ParticleSystem>()!;
+        var area = hexagons.Object.Rect!.Area;
         foreach (var seconds in new[] { 0.1, 30, 30 })
         {
             run.Host.StepSeconds(seconds);

@@ -15,7 +15,8 @@ public class AccrualTests
     {
         using var run = new TestRun();
         var accrual = Build();
-        var (main, underlay, stops) = (accrual.ParticleSystemTarget, accrual.ParticleSystemUnderlay, 0);
+        var (main, underlay) = (accrual.ParticleSystemTarget, accrual.ParticleSystemUnderlay);
+        var stops = 0;
         main.Get<ParticleSystemStoppedReceiver>()!.ParticleSystemStopped += () => stops++;
         accrual.CustomEmit(100, oneToOne: true);
         run.Host.Step(7);

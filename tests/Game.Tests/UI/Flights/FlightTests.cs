@@ -84,10 +84,12 @@ public class FlightTests
     public void Each_icon_carries_its_own_callbacks_to_the_icon_of_its_counter_wherever_that_goes(int amount, int callbacks, int expectedForEach)
     {
         using var run = Begin();
-        var (icons, missed) = (Array.Empty<Image>(), new List<float>());
+        var icons = Array.Empty<Image>();
+        var missed = new List<float>();
         Play(Presets.GetCoinsConfig(new(50), start, amount, Slot(COINS), [.. Enumerable.Range(0, callbacks).Select(i => new Action(() =>
         {
-            var (icon, slot) = (icons[i / expectedForEach].Rect, Slot(COINS)!);
+            var icon = icons[i / expectedForEach].Rect;
+            var slot = Slot(COINS)!;
             missed.Add(Vector2.Distance(icon.WorldCenter, slot.CurrencyIconPosition) + Vector2.Distance(icon.Size, slot.CurrencyIconSize));
         }))]));
         icons = Icons;
@@ -178,7 +180,8 @@ public class FlightTests
         Play(Coins(1, 1));
         run.Host.StepSeconds(0.6);
         App.Time.Scale = 0;
-        var (icon, place) = (Icons[0], Icons[0].Rect.WorldCenter);
+        var icon = Icons[0];
+        var place = Icons[0].Rect.WorldCenter;
         var pause = UIManager.Instance.OpenWindow(UiWindows.Pause)!;
         run.Host.StepSeconds(2);
         Assert.Equal(place, icon.Rect.WorldCenter);

@@ -17,7 +17,8 @@ public class LayoutHelperTests
         var row = column.AddRect("Row");
         var value = row.AddRect("Value");
         column.Object.Add(new ColumnWidthSetterUI([row], [value]));
-        (value.Width, value.Object.Active) = (width, shows);
+        value.Width = width;
+        value.Object.Active = shows;
         run.Host.Step(2);
         Assert.Equal(expected, row.Width);
     }

@@ -109,7 +109,9 @@ public class CollectionInstantiatorTests
     public void A_live_list_follows_every_change(bool reuses, string expectedWhenEmpty)
     {
         using var run = new TestRun();
-        var (list, models, binding) = (Column(), new ObservableList<string>("a", "b"), new CollectionInstantiator<Label, string>());
+        var list = Column();
+        var models = new ObservableList<string>("a", "b");
+        var binding = new CollectionInstantiator<Label, string>();
         if (reuses) binding.UpdateAndSubscribeReactive(list.WithItems(AddItem), models, Connect);
         else binding.AppendAndSubscribeReactive(list, list.TemplateOf(AddItem), models, Connect);
 
@@ -139,7 +141,8 @@ public class CollectionInstantiatorTests
     public void The_keys_of_a_live_map_keep_their_own_views(bool reuses)
     {
         using var run = new TestRun();
-        var (list, binding) = (Column(), new CollectionInstantiator<Label, string>());
+        var list = Column();
+        var binding = new CollectionInstantiator<Label, string>();
         var models = new ObservableMap<string, string> { ["1"] = "a", ["2"] = "b" };
         if (reuses) binding.UpdateAndSubscribeReactive(list.WithItems(AddItem), models, Connect);
         else binding.AppendAndSubscribeReactive(list, list.TemplateOf(AddItem), models, Connect);
@@ -160,7 +163,9 @@ public class CollectionInstantiatorTests
     public void A_live_list_takes_spare_children_first_and_tells_why_it_connects()
     {
         using var run = new TestRun();
-        var (list, models, binding) = (Column().WithItems(AddItem), new ObservableList<string>("a"), new CollectionInstantiator<Label, string>());
+        var list = Column().WithItems(AddItem);
+        var models = new ObservableList<string>("a");
+        var binding = new CollectionInstantiator<Label, string>();
         CollectionInstantiator.Update<Label, string>(list, Letters("xyz"), Write);
         var states = new List<ReactiveModifyState>();
         binding.UpdateAndSubscribeReactive(list, models, (label, text) =>

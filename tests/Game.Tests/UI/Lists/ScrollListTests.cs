@@ -16,7 +16,8 @@ public class ScrollListTests
         for (var i = 0; i < 5; i++) list.Rows.AddButton("Button").Sized(560, 560).OnClick(() => clicks++);
         list.Scroll.Inertia = false;
         run.Host.Step(3);
-        var (middle, onward) = (App.Screen.Size / 2, isSideways ? -Vector2.UnitX : Vector2.UnitY);
+        var middle = App.Screen.Size / 2;
+        var onward = isSideways ? -Vector2.UnitX : Vector2.UnitY;
         Assert.Equal(568, list.Scroll.ViewRect.Size[isSideways ? 1 : 0], 0.01);
 
         run.Host.Click(middle);

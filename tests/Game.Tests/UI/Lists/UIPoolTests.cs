@@ -4,7 +4,8 @@ public class UIPoolTests
 {
     static (UIPool Pool, Rect Home) Build(int cache = 0)
     {
-        var (pool, home) = (new UIPool(), App.Scenes.Active.AddCanvas("Canvas").AddRect("Home"));
+        var pool = new UIPool();
+        var home = App.Scenes.Active.AddCanvas("Canvas").AddRect("Home");
         pool.AddPool(home.AddPrototype(at => at.AddChild<Thing>("Thing")), cache);
         return (pool, home);
     }

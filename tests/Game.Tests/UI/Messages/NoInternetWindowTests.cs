@@ -10,7 +10,8 @@ public class NoInternetWindowTests
     {
         using var run = new TestRun();
         App.Time.Scale = 0.3f;
-        var (answers, closings) = (0, 0);
+        var answers = 0;
+        var closings = 0;
         var window = Open(run, new() { Buttons = RetryAndSupport, Message = "No answer|||secret=1" });
         window.onClickOk += () => answers += App.Time.Scale == 0 ? 1 : 100;
         window.OnCloseFinished += () => closings++;

@@ -14,7 +14,8 @@ public class ButtonTests : WidgetTests
     [Fact]
     public void A_press_at_the_rim_squashes_bounces_and_clicks_while_the_game_stands_still()
     {
-        var (downs, clicks) = (0, 0);
+        var downs = 0;
+        var clicks = 0;
         var button = Stage.AddButton("Take", text: "Take").Pin(At.Center).OnClick(() => clicks++);
         button.OnPointerDownEvt += _ => downs++;
         App.Time.Scale = 0;

@@ -14,7 +14,9 @@ public class SliderTests : WidgetTests
     public void A_bar_keeps_its_value_in_any_range_and_its_shine_on_the_fill(float min, float max, float value, float kept, double share)
     {
         var bar = Stage.AddProgressBar("Bar", BarColor.Gold);
-        (bar.WholeNumbers, bar.MinValue, bar.MaxValue, bar.Value) = (true, min, max, value);
+        bar.WholeNumbers = true;
+        (bar.MinValue, bar.MaxValue) = (min, max);
+        bar.Value = value;
         Assert.Equal(kept, bar.Value);
         Assert.Equal(share, bar.NormalizedValue, 0.001);
 
@@ -128,12 +130,17 @@ public class SliderTests : WidgetTests
     public void A_card_that_shows_another_part_keeps_nothing_of_the_one_before()
     {
         var card = Stage.AddPartCard("Card", RarityType.Epic, Art.Icon("gift"));
-        (card.Level, card.Count, card.Progress) = ("Lv 3", "×2", (8, 10));
+        card.Level = "Lv 3";
+        card.Count = "×2";
+        card.Progress = (8, 10);
         card.Cards.SetAnimatedValue(8, 5, 10);
         Run.Host.Step(16);
         var objects = card.Object.Tree().Count();
 
-        (card.Rarity, card.Level, card.Count, card.Progress) = (RarityType.Legendary, "", "", (1, 4));
+        card.Rarity = RarityType.Legendary;
+        card.Level = "";
+        card.Count = "";
+        card.Progress = (1, 4);
         Run.Host.StepSeconds(1);
         Assert.Equal(("1/4", 1f, objects), (Shown(card), card.Cards.Slider.Object.LocalScale.X, card.Object.Tree().Count()));
         Assert.Equal(Art.Kit("card_legendary"), card.Get<Image>()!.Sprite);

@@ -21,7 +21,8 @@ public class TimerTests : WidgetTests
     public void It_expires_once_and_can_be_wound_up_by_whoever_hears_of_it()
     {
         TimeManager.Instance.GenerateMissionsResetTimers();
-        var (timer, expiries) = (Stage.AddTimer("Ends"), 0);
+        var timer = Stage.AddTimer("Ends");
+        var expiries = 0;
         timer.TimerExpired += () =>
         {
             if (++expiries == 1) timer.SetTime(In(2.5), "");

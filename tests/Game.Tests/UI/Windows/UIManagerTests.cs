@@ -94,7 +94,8 @@ public class UIManagerTests
     {
         using var run = new TestRun();
         var ui = MakeUI();
-        var (clicks, answers) = (0, 0);
+        var clicks = 0;
+        var answers = 0;
         var window = ui.OpenWindow(UiWindows.Shop, force: true)!;
         window.AddButton("Buy").Stretch().OnClick(() => clicks++);
         var (first, second) = (ui.BlockScreen(), ui.BlockScreen());

@@ -30,7 +30,8 @@ sealed class PenguinPostAd()
         {
             var splinter = Put("ui/ads/splinter", new(150, 170));
             var seconds = 0.9f + 0.17f * i;
-            (splinter.Object.LocalScale, splinter.Object.LocalRotation) = (Vector2.Zero, 37 * i % 50 - 25);
+            splinter.Object.LocalScale = Vector2.Zero;
+            splinter.Object.LocalRotation = 37 * i % 50 - 25;
             film.Insert(Crash, splinter.Object.TweenScale(0.7f + 0.15f * (i % 3), 0.05f));
             film.Insert(Crash, splinter.Rect.TweenAnchoredX(-400 + 115 * (i * 4 % Splinters), seconds));
             film.Insert(Crash, splinter.Rect.TweenAnchoredY(0, seconds).Eased(Ease.InBack.With(6)));

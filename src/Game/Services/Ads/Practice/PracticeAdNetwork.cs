@@ -35,7 +35,9 @@ public sealed class PracticeAdNetwork : IAdNetwork
             End(() => ShowFailed?.Invoke(type, code, ""));
             return;
         }
-        var (pays, lateness, isWatched) = (type == AdsType.Rewarded, TimeSpan.FromSeconds(Faults.SecondsToLateReward), false);
+        var pays = type == AdsType.Rewarded;
+        var lateness = TimeSpan.FromSeconds(Faults.SecondsToLateReward);
+        var isWatched = false;
         var screen = new PracticeAdScreen(AdCartoon.Make(shown++), pays);
         screen.Watched += () =>
         {

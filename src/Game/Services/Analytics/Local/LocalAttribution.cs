@@ -9,7 +9,11 @@ sealed class LocalAttribution : IAttributionService
     public string CallbackObjectName => "AttributionCallbacks";
     public string CustomerUserId { private get; set; } = "";
 
-    public void Start(string devKey, string appID, AttributionCallbacks callbacks) => (this.appID, this.callbacks) = (appID, callbacks);
+    public void Start(string devKey, string appID, AttributionCallbacks callbacks)
+    {
+        this.appID = appID;
+        this.callbacks = callbacks;
+    }
 
     public void StartTracking()
     {

@@ -38,7 +38,8 @@ public sealed class PracticeStore : IStoreBilling, IStoreController, IStoreExten
             listener.OnInitializeFailed(reason);
             return;
         }
-        (this.listener, this.module) = (listener, module);
+        this.listener = listener;
+        this.module = module;
         var unavailable = Faults.StoreStart == StoreStartFault.FirstProductUnavailable ? 1 : 0;
         Products = [.. products.Take(unavailable), .. products.Skip(unavailable).Select(Priced)];
         listener.OnInitialized(this, this);
@@ -115,7 +116,8 @@ public sealed class PracticeStore : IStoreBilling, IStoreController, IStoreExten
     /// <summary>None when the receipt can't be signed.</summary>
     OpenPurchase? Order(StoreProduct product)
     {
-        var (orderId, purchaseToken) = (RandomNumberGenerator.GetHexString(16), RandomNumberGenerator.GetHexString(48));
+        var orderId = RandomNumberGenerator.GetHexString(16);
+        var purchaseToken = RandomNumberGenerator.GetHexString(48);
         var receipt = JsonConvert.SerializeObject(new { orderId, productId = product.ID, purchaseTime = App.Time.UtcNow, purchaseToken });
         var state = Faults.Purchase == PurchaseFault.Deferred ? Payment.Deferred : Payment.Paid;
         try { return new(orderId, product.ID, App.Time.UtcNow, purchaseToken, state, receipt, cloud.SignReceipt(receipt)); }
