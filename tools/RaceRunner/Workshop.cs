@@ -35,7 +35,7 @@ public static class Workshop
         CoreData.BasicUserProgress = new(new() { rover_parts = [.. AllParts(level)] });
     }
 
-    /// <summary>The same, and makes a mission the current one.</summary>
+    /// <summary>Lets the player own all parts at a level, and makes a mission the current one.</summary>
     /// <param name="design">What stands in both garages.</param>
     /// <param name="levels">Of the parts that have another one.</param>
     public static void Visit(string mission, int level, List<SubclassRoverModelElement>? design = null, Dictionary<string, int>? levels = null)

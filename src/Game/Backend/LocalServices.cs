@@ -7,7 +7,7 @@ public sealed class LocalServices : MBSingletonDD<LocalServices>
 {
     bool isDamageReported;
 
-    /// <summary>Requests wait until it is there.</summary>
+    /// <summary>The game's server; requests wait until it is there.</summary>
     public Task<Cloud> Cloud { get; private set; } = null!;
 
     /// <summary>Tells the player, once, when the progress was damaged.</summary>

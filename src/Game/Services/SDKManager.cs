@@ -5,7 +5,7 @@ public sealed class SDKManager : MBSingletonDD<SDKManager>
 {
     readonly Dictionary<Type, BaseSDK> sdkDictionary = [];
 
-    /// <summary>In the order of their start: the mediator looks for the ad network. Other ones for a test.</summary>
+    /// <summary>All wrappers in the order of their start: the mediator looks for the ad network. A test may set others.</summary>
     public IReadOnlyList<BaseSDK> SdkList { get; init; } =
     [
         new EngineAnalyticsSDK(new LocalAnalytics()), new CrashReportingSDK(new LocalCrashReporter()),
@@ -17,7 +17,7 @@ public sealed class SDKManager : MBSingletonDD<SDKManager>
     public QuorMediatorSDK? QuorMediator => Get<QuorMediatorSDK>();
     public NativeStoreManager? NativeStore => Get<NativeStoreManager>();
 
-    /// <summary>Starts those that haven't reported that they run.</summary>
+    /// <summary>Starts the wrappers that haven't reported that they run.</summary>
     public void InitAll(bool allowIDFA)
     {
         foreach (var sdk in SdkList.Where(sdk => !sdk.IsInited))
@@ -38,7 +38,7 @@ public sealed class SDKManager : MBSingletonDD<SDKManager>
         return sdk;
     }
 
-    /// <summary>Started or not.</summary>
+    /// <summary>All wrappers that take analytics, started or not.</summary>
     public IEnumerable<IAnalyticsSDK> GetAnalyticsSDKs() => SdkList.OfType<IAnalyticsSDK>();
 
     protected override void OnCreated()

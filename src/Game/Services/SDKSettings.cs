@@ -7,13 +7,13 @@ public sealed class SDKSettings
 
     public static SDKSettings Current => current.Value;
 
-    /// <summary>Of the ad network.</summary>
+    /// <summary>Key of the account with the ad network.</summary>
     public string AppKey { get; set; } = "";
 
-    /// <summary>Of the attribution service.</summary>
+    /// <summary>Key of the account with the attribution service.</summary>
     public string DevKey { get; set; } = "";
 
-    /// <summary>Of the support desk.</summary>
+    /// <summary>Account with the support desk.</summary>
     public string APP_ID { get; set; } = "";
 
     /// <inheritdoc cref="APP_ID"/>

@@ -8,7 +8,7 @@ public static class ServiceFiles
     public const string Events = "services/events.jsonl", OlderEvents = "services/events.older.jsonl";
     public const string Crashes = "services/crashes", Support = "services/support", Purchases = "services/purchases";
 
-    /// <summary>Nothing is recorded without it.</summary>
+    /// <summary>Whether the player has agreed; nothing is recorded without it.</summary>
     public static bool HasConsent => App.Preferences.GetInt(PrefsPresets.GDPRAccepted) == 1;
 
     /// <summary>A file in that folder which is named after this moment; such names sort by age.</summary>

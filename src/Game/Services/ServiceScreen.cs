@@ -16,7 +16,7 @@ public abstract class ServiceScreen : WindowUI
         OnCloseFinished += Object.Destroy;
     }
 
-    /// <summary>For what concerns the present player: when the game is loaded anew, it is left as by the back key.</summary>
+    /// <summary>Shows what concerns the present player: when the game is loaded anew, the screen is left as by the back key.</summary>
     public void ShowForSession()
     {
         var session = LoadScope.Session;

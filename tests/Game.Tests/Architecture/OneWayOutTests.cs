@@ -89,7 +89,7 @@ public class OneWayOutTests
             from rule in rules from type in rule.May.Keys where !deeds.Any(deed => deed.Rule == rule && deed.Type == type) select $"{type} {rule.Deed}");
     }
 
-    /// <summary>With their parameters. The compiler's own code for an await may ask for a result.</summary>
+    /// <summary>All members that a type uses, with their parameters. The compiler's own code for an await may ask for a result.</summary>
     static IEnumerable<string> MembersUsedBy(Type type) =>
         from member in Mentions.Of(type)
         where member is not Type && !(member.Name == "GetResult" && type.IsAssignableTo(typeof(IAsyncStateMachine)))
@@ -100,7 +100,7 @@ public class OneWayOutTests
     /// <param name="Signs">The members that give it away.</param>
     sealed record Rule(string Deed, string Instead, string Signs)
     {
-        /// <summary>Who may, and why.</summary>
+        /// <summary>The types that may do it all the same, and why.</summary>
         public Dictionary<string, string> May { get; } = [];
     }
 }

@@ -2,7 +2,7 @@ namespace Dunetrekka.Game.Tests.Backend;
 
 static class Reports
 {
-    /// <summary>For requests that have nothing to report.</summary>
+    /// <summary>Fails the test if a request reports anything.</summary>
     public static BackendDelegates None => To(report => throw new InvalidOperationException($"Unexpected report, {report}"));
 
     /// <summary>A player who dismisses every dialog at once.</summary>

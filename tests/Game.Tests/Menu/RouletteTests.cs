@@ -174,7 +174,7 @@ public class RouletteTests
         Assert.Equal((45, false, BackgroundType.Menu), (Bells, UI.HasOpenWindow, Music));
     }
 
-    /// <summary>In the garage, with the 45 bells of each offer.</summary>
+    /// <summary>A player in the garage, with the 45 bells of each offer.</summary>
     internal static TestRun StartWithBells(int offers = 1)
     {
         var run = RunningGame.Start().EnterMenu();

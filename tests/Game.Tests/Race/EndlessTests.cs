@@ -190,7 +190,7 @@ public sealed class EndlessTests : IDisposable
         Track.SetTrackMode(TrackMode.Racing);
     }
 
-    /// <summary>Without a rover the garage's place counts.</summary>
+    /// <summary>Moves the garage, whose place counts as long as there is no rover.</summary>
     void GoTo(float x, int frames = 1)
     {
         RoverConstructor.Instance.SetConstructorWorldPos(new(x, 0));

@@ -41,7 +41,7 @@ public class SecondRaceTests
         Assert.Equal(untouched, Inventory(run));
     }
 
-    /// <summary>Of the track with everything awake, and of all bodies, so that nothing may be left of the last rover either.</summary>
+    /// <summary>Lists the track with everything awake, and all bodies, so that nothing may be left of the last rover either.</summary>
     static List<string> Inventory(TestRun run)
     {
         TrackController.Instance.CullingBakedObjects(float.MaxValue, Track);

@@ -64,7 +64,7 @@ public class DirtTests
     static TestRace Start(TestRun run) =>
         new(run.Host, TestDesign.Of(("terra_cockpit_basic", 0, -1.5f), ("terra_frame_1x1", 1.5f, -2)), TestGround.Find("flat"));
 
-    /// <summary>Frost, acid and where that is.</summary>
+    /// <summary>How much frost and acid lies on a frame, and where.</summary>
     static System.Numerics.Vector4 Look(TestRace race) =>
         race.Part("terra_frame_1x1_1").Figure.Pictures.Values.First().Shader!.Values[3];
 }

@@ -130,7 +130,7 @@ partial class RandomPlayer
         Host.Press(Key.Right, frames: 150);
     }
 
-    /// <summary>Of what the pointer can reach, the less often touched is the likelier. Any place when there is nothing.</summary>
+    /// <summary>Chooses among what the pointer can reach; the less often touched is the likelier. Any place if there is nothing.</summary>
     (string Name, Vector2 Place) Choose(Func<Component, bool> fits)
     {
         var screen = new Bounds(Vector2.Zero, App.Screen.Size);

@@ -46,7 +46,7 @@ partial class RandomPlayer
         Host.StepSeconds(1);
     }
 
-    /// <summary>They bring buttons and a window of their own into the race.</summary>
+    /// <summary>Puts on gadgets, which bring buttons and a window of their own into the race.</summary>
     void MountGadgets()
     {
         run.EnterMenu();

@@ -2,7 +2,7 @@ namespace Dunetrekka.Game.Tests.WholeGame;
 
 public class RandomPlayerTests(ITestOutputHelper output)
 {
-    /// <summary>One for each career, or those of <c>RANDOM_SEEDS=100-399</c>.</summary>
+    /// <summary>A seed for each career, or those of <c>RANDOM_SEEDS=100-399</c>.</summary>
     public static TheoryData<int> Seeds()
     {
         if (Environment.GetEnvironmentVariable("RANDOM_SEEDS") is not { } wanted) return [0, 1, 2, 1003];

@@ -2,7 +2,7 @@ using Dunetrekka.Game;
 
 namespace Dunetrekka.Benchmarks;
 
-/// <summary>Terminals differ too much in speed.</summary>
+/// <summary>Swallows the log, as terminals differ too much in speed.</summary>
 sealed class Silence : ILogger
 {
     public void Log(string message) { }

@@ -52,7 +52,7 @@ sealed class PlayedScene(string name) : IDisposable
 
     public void Dispose() => folder.Delete(recursive: true);
 
-    /// <summary>That opens the endless ones.</summary>
+    /// <summary>Wins the whole campaign, which opens the endless missions.</summary>
     static void WinAllMissions(string profiles)
     {
         using var database = Database.Open(profiles);

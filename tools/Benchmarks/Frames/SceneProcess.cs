@@ -9,7 +9,7 @@ sealed class SceneProcess : IDisposable
 {
     public const string Option = "--scene";
 
-    /// <summary>They are spread evenly over the scene.</summary>
+    /// <summary>How many turns a scene gets, spread evenly over it.</summary>
     public const int Turns = 30;
 
     const int FramesOfTurn = 4, WarmUps = 60, MostFrames = 300 * Clock.FramesPerSecond;

@@ -15,7 +15,7 @@ static class EndlessBenchmarks
 
     public static IEnumerable<Benchmark> All => [new("endless: a frame at 5,000 m, against one at 200 m", 1.25, FarAgainstNear)];
 
-    /// <summary>In turns, so that both meet the same machine.</summary>
+    /// <summary>Measures far and near in turns, so that both meet the same machine.</summary>
     static double FarAgainstNear()
     {
         var ratios = Enumerable.Range(0, 7).Select(_ => FrameTimeAt(5000) / FrameTimeAt(200)).Order().ToList();

@@ -15,7 +15,7 @@ static class GhostBenchmarks
         new("ghosts: bytes that recording and three add to a frame", 512, () => Compare((with, without) => with.Bytes - without.Bytes)),
     ];
 
-    /// <summary>In turns, so that both meet the same machine.</summary>
+    /// <summary>Races with and without ghosts in turns, so that both meet the same machine.</summary>
     static double Compare(Func<Cost, Cost, double> figure)
     {
         var replay = Race(isRecorded: true, null).Replay;

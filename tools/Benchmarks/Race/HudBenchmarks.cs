@@ -44,7 +44,7 @@ static class HudBenchmarks
         }
     }
 
-    /// <summary>From the start up to the finish, coins and all.</summary>
+    /// <summary>Counts from the start up to the finish, coins and all.</summary>
     static double BytesInAFrame()
     {
         var setup = Game();

@@ -8,7 +8,7 @@ static class MissionBenchmarks
 {
     public const string Survey = "--missions";
 
-    /// <summary>The dearest that <see cref="Survey"/> found.</summary>
+    /// <summary>The missions with the dearest frames, as <see cref="Survey"/> found them.</summary>
     static readonly string[] crowded = ["l5_m4", "l5_m7"];
 
     public static IEnumerable<Benchmark> All => crowded.Select(mission =>
@@ -22,7 +22,7 @@ static class MissionBenchmarks
                 Console.WriteLine($"{mission} {cost.Ratio:0.00} times: {cost.Mission * 1000:0.000} ms against {cost.Hills * 1000:0.000}");
     }
 
-    /// <summary>In turns, so that both meet the same machine.</summary>
+    /// <summary>Drives the mission and bare hills in turns, so that both meet the same machine.</summary>
     static Cost Measure(string mission, int runs)
     {
         var races = Enumerable.Range(0, runs).Select(_ => (Mission: Drive(mission, isBare: false), Hills: Drive(mission, isBare: true))).ToList();
@@ -49,7 +49,7 @@ static class MissionBenchmarks
         return isWhole ? frames : throw new InvalidOperationException($"{mission}: {race.Result}");
     });
 
-    /// <summary>Of the mission's planet, with only what grows there by itself.</summary>
+    /// <summary>Bare hills of the mission's planet, with only what grows there by itself.</summary>
     static TrackPlan Hills(string mission)
     {
         const int Count = 8, Width = 30, Approach = 10;

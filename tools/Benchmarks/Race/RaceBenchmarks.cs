@@ -17,7 +17,7 @@ static class RaceBenchmarks
         new("race: a frame in a swamp, against one on dry ground", 2, () => FrameTime(isWet: true) / FrameTime(isWet: false)),
     ];
 
-    /// <summary>Of a rover with many wheels, each of which gathers stains, on a dressed track.</summary>
+    /// <summary>A frame's time with a rover of many wheels, each of which gathers stains, on a dressed track.</summary>
     static double FrameTime(bool isWet)
     {
         using var host = new HeadlessHost(new("Benchmark", () => { }) { DataFolder = Path.GetTempPath() });

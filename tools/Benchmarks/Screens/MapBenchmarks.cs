@@ -39,7 +39,7 @@ static class MapBenchmarks
         return Rounds.ComponentsMadeBy(() => Open(host));
     }
 
-    /// <summary>With all frames until the last tile has appeared.</summary>
+    /// <summary>Counts all frames until the last tile has appeared.</summary>
     static double KilobytesOfOpening(HeadlessHost host)
     {
         Close(host);

@@ -8,7 +8,7 @@ namespace Dunetrekka.Gallery;
 /// <summary>The garage's screen, parts as it shows them, and ghosts.</summary>
 static class GarageExhibits
 {
-    /// <summary>Of a player who has Terra's parts, the rare ones new, and cards for some.</summary>
+    /// <summary>The garage of a player who has Terra's parts, the rare ones new, and cards for some.</summary>
     public static void Menu(string mission, bool isEndless = false)
     {
         Workshop.StockMissions();

@@ -41,7 +41,7 @@ static class TutorialExhibits
         TutorialManager.Instance.Step(step, ignoreWindowCheck: true);
     }
 
-    /// <summary>With the roller, and on to a button that pulses.</summary>
+    /// <summary>The hand takes the roller, and brings it to a button that pulses.</summary>
     static void Hand()
     {
         var stage = Stand.MakeStage();

@@ -27,7 +27,7 @@ public static class JourneyExhibits
             records[mission.ID] = new(mission.ID) { IsCompleted = i < count };
     }
 
-    /// <summary>A click on the mission to drive completes it.</summary>
+    /// <summary>A planet's missions; a click on the one to drive completes it.</summary>
     static void Campaign()
     {
         var page = Begin().AddColumn("Page", 48).Pin(At.Center);
@@ -94,7 +94,7 @@ public static class JourneyExhibits
         });
     }
 
-    /// <summary>With a planet under construction after the seven.</summary>
+    /// <summary>The stack of planets, with one under construction after the seven.</summary>
     static void Planets(bool isTouring)
     {
         Winner.Begin();

@@ -93,7 +93,7 @@ static class HudExhibits
         foreach (var art in new[] { "map_record", "map_fail", "energy_pointer" }) marks.Captioned(art, at => at.AddImage(art, Art.Kit(art)));
     }
 
-    /// <summary>Until the pedal is clicked.</summary>
+    /// <summary>Holds the pedal down until it is clicked.</summary>
     public static void HoldThrottle(RoverBlackBox rover) => rover.After(0.6, () => TouchInput.Instance.UiButtonThrottle!.OnPointerDown(new()));
 
     static void Hurt(RoverBlackBox rover)

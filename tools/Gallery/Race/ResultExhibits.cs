@@ -51,7 +51,7 @@ static class ResultExhibits
         Open(UiWindows.RaceStats, config);
     }
 
-    /// <summary>It comes again after every answer.</summary>
+    /// <summary>Offers the checkpoint, and again after every answer.</summary>
     public static void CheckpointOffer(int crystals)
     {
         var config = EndOf(Mission, RaceEndReason.PilotDown);

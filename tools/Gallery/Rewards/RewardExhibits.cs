@@ -28,7 +28,7 @@ static class RewardExhibits
     public static void Planet() => Show(UiWindows.SingleItemOffer, 3, () => Winner.Wins(
         new() { CurrencyItems = new() { [CurrencyTypes.CRYSTALS] = 50 }, Missions = ["l2_m1"] }, new RewardWindowConfig()));
 
-    /// <summary>It was taken before, as there are no services here to ask.</summary>
+    /// <summary>The present for an update. It was taken before, as there are no services here to ask.</summary>
     public static void Present()
     {
         Winner.Begin();

@@ -22,7 +22,7 @@ static class ShopExhibits
 
     static DateTime Tomorrow => TimeManager.Instance.RealUtcTime.AddHours(30);
 
-    /// <summary>Without the sections that only the services can fill.</summary>
+    /// <summary>Opens a window of the shop, without the sections that only the services can fill.</summary>
     static void Window(UiWindows window)
     {
         var ui = WindowExhibits.Open();

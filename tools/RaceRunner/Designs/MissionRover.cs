@@ -10,7 +10,7 @@ public static class MissionRover
     static readonly Dictionary<string, int> levels =
         new() { ["l1"] = 0, ["l2"] = 1, ["l6"] = 2, ["l7"] = 2, ["l3"] = 3, ["l4"] = 4, ["l5"] = 5 };
 
-    /// <summary>Of all parts, counted from 0.</summary>
+    /// <summary>Level of all parts on a mission, counted from 0.</summary>
     public static int LevelFor(string mission) => levels[MissionId.Planet(mission)];
 
     public static List<RoverDataModelElement> For(string mission)

@@ -5,9 +5,9 @@ namespace Dunetrekka.RaceRunner;
 /// <param name="Seed">Of the driver's delays.</param>
 public sealed record Attempt(string Mission, TrackPlan Track, List<RoverDataModelElement> Rover, IReadOnlyList<Order> Plan, int Seed = 0)
 {
-    /// <summary>Of the parts, counted from 0.</summary>
+    /// <summary>Level of the parts, counted from 0.</summary>
     public int Level { get; init; } = MissionRover.LevelFor(Mission);
 
-    /// <summary>Of the parts that have another one.</summary>
+    /// <summary>Levels of the parts that have another one than the rest.</summary>
     public Dictionary<string, int> Levels { get; init; } = [];
 }

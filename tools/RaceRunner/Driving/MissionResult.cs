@@ -14,13 +14,13 @@ public sealed record MissionResult(string End, RaceRow Last, double Metres)
     /// <summary>The share of the packages' health that is left.</summary>
     public double Health { get; init; }
 
-    /// <summary>The share that is left.</summary>
+    /// <summary>The share of the batteries' energy that is left.</summary>
     public double Energy { get; init; }
 
-    /// <summary>The numbers of those that were taken.</summary>
+    /// <summary>The numbers of the coins that were taken.</summary>
     public int[] Coins { get; init; } = [];
 
-    /// <summary>How many were taken.</summary>
+    /// <summary>How many crates were taken.</summary>
     public int Crates { get; init; }
 
     /// <summary>Damage to the cargo and lost parts, each with its place.</summary>

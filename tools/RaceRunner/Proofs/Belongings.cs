@@ -42,7 +42,7 @@ public sealed class Belongings
             part.Visibility == RoverPartVisibility.Visible || $"{part.Visibility}" == $"{content.Biome(mission)}";
     }
 
-    /// <summary>Of all parts, counted from 0.</summary>
+    /// <summary>Level of all parts, counted from 0.</summary>
     public int Level { get; }
 
     public int Stars { get; }

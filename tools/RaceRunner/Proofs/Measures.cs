@@ -55,7 +55,7 @@ static class Measures
         return low;
     }
 
-    /// <summary>With throttle and boost, and with three stars.</summary>
+    /// <summary>Whether a rover wins three stars on these stretches with throttle and boost alone.</summary>
     static bool Masters(string mission, string[] rows, Stretch[] stretches) => Bench.Run(host =>
     {
         const float RunOut = 20;
@@ -71,7 +71,7 @@ static class Measures
     static Stretch[] Pool(FluidKind fluid, float depth) =>
         [new PoolStretch { Length = 30, Shore = Math.Clamp(depth * 5, 4, 15), Depth = MathF.Max(depth, 0.1f), Fluid = fluid }];
 
-    /// <summary>So high that a run-up doesn't do it.</summary>
+    /// <summary>A slope so high that a run-up doesn't do it.</summary>
     static Stretch[] Climb(float degrees, PatchMaterial? patch)
     {
         const float Foot = 8, Length = 120;

@@ -18,13 +18,13 @@ public sealed class Proof(string track, int seeds)
 
     readonly Verdict verdict = new(track);
 
-    /// <summary>The campaign in its order.</summary>
+    /// <summary>The campaign's missions in their order.</summary>
     public static List<string> Missions =>
         [.. JsonConvert.DeserializeObject<OrderedDictionary<string, object>>(File.ReadAllText(SourceTree.PathOf("content/config/missions.json")))!.Keys];
 
     public static List<string> EndlessMissions => [.. Missions.Select(mission => MissionId.Endless(MissionId.Planet(mission))).Distinct()];
 
-    /// <summary>Of all endless tracks, as "terra/ford".</summary>
+    /// <summary>The chunks of all endless tracks, such as "terra/ford".</summary>
     public static List<string> Chunks =>
     [
         .. Directory.GetDirectories(Path.Combine(SourceTree.Content, ResourcesManager.TRACK_PREFIX)).SelectMany(Directory.GetFiles)
@@ -48,7 +48,7 @@ public sealed class Proof(string track, int seeds)
         return verdict;
     }
 
-    /// <summary>Without the cargo, which no player chooses.</summary>
+    /// <summary>Where the parts stand, without the cargo, which no player chooses.</summary>
     static HashSet<(string, Vector2, int)> ShapeOf(Solution solution)
     {
         var parts = RoverDesigns.Open(solution.Design)

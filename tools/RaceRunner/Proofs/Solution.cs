@@ -10,10 +10,10 @@ public sealed class Solution
     /// <summary>Metres, more than any solution gets.</summary>
     const float EndlessLength = 4000;
 
-    /// <summary>Of a mission: a <see cref="RoverDrawing"/>.</summary>
+    /// <summary>The rover that wins a mission, as a <see cref="RoverDrawing"/>.</summary>
     public string[] Rover { get; init; } = [];
 
-    /// <summary>Of a chunk or an endless mission: the mission whose rover drives it, without cargo.</summary>
+    /// <summary>For a chunk or an endless mission: the mission whose rover drives it, without cargo.</summary>
     public string? RoverOf { get; init; }
 
     /// <summary>The words of an <see cref="Order"/> by their place.</summary>

@@ -5,13 +5,13 @@ public enum Trial
 {
     Solution,
 
-    /// <summary>Its rover by its other plan.</summary>
+    /// <summary>The solution's rover by its other plan, for coins off the good line.</summary>
     Daring,
 
-    /// <summary>Its rover with only those upgrades that everybody gets the cards for.</summary>
+    /// <summary>The solution's rover with only those upgrades that everybody gets the cards for.</summary>
     Unlucky,
 
-    /// <summary>The plain rover by its plan.</summary>
+    /// <summary>The plain rover by the solution's plan.</summary>
     Plain,
 
     /// <summary>The plain rover with the throttle alone.</summary>

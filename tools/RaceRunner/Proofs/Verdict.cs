@@ -7,7 +7,7 @@ public sealed record Verdict(string Track)
 
     public List<string> Faults { get; } = [];
 
-    /// <summary>Of a mission that was driven.</summary>
+    /// <summary>What is known of a mission, once it was driven.</summary>
     public MissionFacts? Facts { get; set; }
 
     /// <summary>Of an endless track: the metres of each week.</summary>

@@ -35,6 +35,6 @@ static class GarageEffects
             .Whoosh(0, 0.18, 0.4, 1500, 4200).Run(0.03, 0.035, [1568, 2093, 2637], 0.05, 0.7, Bell)),
     ];
 
-    /// <summary>These are heard hundreds of times.</summary>
+    /// <summary>A sound of handling parts: short, as it is heard hundreds of times.</summary>
     static Effect Handling(string name, double peak, Take take) => Short(name, peak, take) with { Longest = 0.25 };
 }

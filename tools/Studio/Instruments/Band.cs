@@ -44,7 +44,7 @@ public static class Band
         ["soft organ"] = (take, pitch, length) => take.Blow(0, pitch, length * 0.95, 1, felt, attack: 0.16, vibrato: 0.002),
     };
 
-    /// <summary>They don't care for pitch and length.</summary>
+    /// <summary>The drums, which don't care for pitch and length.</summary>
     public static IReadOnlyDictionary<string, Instrument> Drums { get; } = new Dictionary<string, Instrument>
     {
         ["kick"] = (take, _, _) => take.Strike(0, 64, 0.055, 1, Plain, bend: -0.55).Puff(0, 0.004, 0.25, 200, 1500),

@@ -6,7 +6,7 @@ public static class Loudness
     const double Silence = -70, Pauses = -10;
     const int StepsInBlock = 4, StepsInSecond = 10;
 
-    /// <summary>Of the whole, without its pauses.</summary>
+    /// <summary>Loudness of a whole sound, without its pauses.</summary>
     public static double Of(Stereo sound)
     {
         var blocks = Blocks(sound).Where(power => OfPower(power) > Silence).DefaultIfEmpty().ToArray();
@@ -14,7 +14,7 @@ public static class Loudness
         return OfPower(blocks.Where(power => OfPower(power) >= gate).Average());
     }
 
-    /// <summary>Of its loudest 0.4 seconds.</summary>
+    /// <summary>Loudness of a sound's loudest 0.4 seconds.</summary>
     public static double AtMost(Stereo sound) => OfPower(Blocks(sound).Max());
 
     public static double GainTo(double loudness, Stereo sound) => Math.Pow(10, (loudness - Of(sound)) / 20);

@@ -30,7 +30,7 @@ public static class Pictures
         Save(picture, path);
     }
 
-    /// <summary>From 30 Hz at the bottom to 20 kHz at the top, over 80 dB.</summary>
+    /// <summary>The pitches in a sound, from 30 Hz at the bottom to 20 kHz at the top, over 80 dB.</summary>
     public static void Spectrogram(float[] samples, int rate, string path, int width = Width, int window = 4096)
     {
         const double Lowest = 30, Highest = 20000, Loudest = -15, Range = 80;

@@ -5,7 +5,7 @@ public sealed class ScoreChecks(Score score, IReadOnlyList<Note> notes)
 {
     const int OctaveAndAHalf = 18, TuneBars = 8;
 
-    /// <summary>As it is written, whoever plays it.</summary>
+    /// <summary>The tune as it is written, whoever plays it.</summary>
     readonly Note[] tune =
         [.. notes.Where(note => note.Leads).Select(note => note with { Pitch = note.Pitch - 12 * score.Players[note.Player].Octave })];
 

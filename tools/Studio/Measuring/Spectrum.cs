@@ -34,7 +34,7 @@ public sealed class Spectrum(int size, int rate)
         return sum;
     }
 
-    /// <summary>The same by notes, for those that tunes and basses use.</summary>
+    /// <summary>Power between two times by notes, for those that tunes and basses use.</summary>
     public double[] NotesBetween(float[] samples, double from, double to)
     {
         const int Lowest = 33, Highest = 100;

@@ -33,7 +33,7 @@ public static class AwsUtils
     /// <summary>Whole bytes, the first of which doesn't look negative.</summary>
     public static string ToPadHex(string hex) => hex.Length % 2 != 0 ? "0" + hex : hex[0] is >= '0' and <= '7' ? hex : "00" + hex;
 
-    /// <summary>May be negative.</summary>
+    /// <summary>A random number of so many bytes, which may be negative.</summary>
     public static BigInteger GetRandomBigIntegers(int nbytes) => new(RandomNumberGenerator.GetBytes(nbytes));
 
     /// <summary>The power modulo z, never negative.</summary>

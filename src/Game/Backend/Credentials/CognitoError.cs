@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>How the identity service and the user pool refuse.</summary>
 sealed record CognitoError(string? __type, string? message)
 {
-    /// <summary>Null for a type that isn't known.</summary>
+    /// <summary>The exception that an error stands for; null for a type that isn't known.</summary>
     public Exception? ToException() => (__type, message) switch
     {
         (_, null or "") => null,

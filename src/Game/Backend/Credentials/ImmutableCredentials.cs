@@ -23,7 +23,7 @@ public sealed class ImmutableCredentials
     /// <summary>Seconds since 1970.</summary>
     public ulong Expiration { get; }
 
-    /// <summary>They belong to an account of the user pool and not to a guest.</summary>
+    /// <summary>Whether the credentials belong to an account of the user pool, and not to a guest.</summary>
     public bool Authenticated { get; }
 
     public bool isExpired => (SigningDateTime.Get() - DateTime.UnixEpoch).TotalSeconds >= Expiration;

@@ -12,12 +12,12 @@ public static partial class Backend
     public static string GetCurrenciesJSON(IEnumerable<CurrencyItem> currencies) =>
         $"[{string.Join(',', currencies.Select(c => $"{{ID:{LowerText(c.CurrencyType.ToString())}, count:{c.Price}}}"))}]";
 
-    /// <summary>Two layouts are the same when their texts are.</summary>
+    /// <summary>Writes a rover's layout; two layouts are the same when their texts are.</summary>
     public static string GetGarageJSON(List<SubclassRoverModelElement> garage) => $"[ {string.Join(',', garage.Select(WriteElement))} ]";
 
     public static string GetStringArrayJSON(IEnumerable<string> texts) => $"[{string.Join(',', texts.Select(LowerText))}]";
 
-    /// <summary>Leaves the packages out.</summary>
+    /// <summary>Writes the ids of parts, and leaves the packages out.</summary>
     public static string GetPartPackageJSON(IEnumerable<string> partIds) =>
         GetStringArrayJSON(partIds.Where(id => !id.Contains("part_package")));
 

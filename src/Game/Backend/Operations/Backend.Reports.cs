@@ -13,7 +13,7 @@ public static partial class Backend
         return true;
     }
 
-    /// <summary>Doesn't disturb a race.</summary>
+    /// <summary>Shows a message with a button to try again, but doesn't disturb a race.</summary>
     public static async Task MockMessageBox(string message)
     {
         if (GameModeManager.Instance?.State is GameModeState.WAITING_RUN or GameModeState.RUN_GAME or GameModeState.GAME_RUNING) return;
@@ -21,7 +21,7 @@ public static partial class Backend
         await reports.Value.Show(new() { Title = InGameText.MESSAGE, Message = message, Buttons = Retry });
     }
 
-    /// <summary>Done when the player has read it.</summary>
+    /// <summary>Shows a message; done when the player has read it.</summary>
     public static Task Inform(string message) => reports.Value.Show(new() { Title = InGameText.MESSAGE, Message = message });
 
     public static Task MockDesync(string message)

@@ -93,7 +93,7 @@ public static partial class Backend
         mutation { profileAndRewardResponse: profile_get_xmas2023_roulette_rewards(ID: {{id}}) { {{Roulette}} } }
         """);
 
-    /// <summary>The same, paid in crystals.</summary>
+    /// <summary>A spin of the roulette that is paid in crystals.</summary>
     public static Task<ProfileAndRewardResponse?> ProfileGetXmas2023RouletteCrReward() => Ask<ProfileAndRewardResponse>(id => $$"""
         mutation { profileAndRewardResponse: profile_get_xmas2023_roulette_cr_rewards(ID: {{id}}) { {{Roulette}} } }
         """);

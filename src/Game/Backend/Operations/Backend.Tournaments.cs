@@ -13,7 +13,7 @@ public static partial class Backend
         }
         """);
 
-    /// <summary>Only ghosts need it, so it fails quietly.</summary>
+    /// <summary>When each player's best run was, which only ghosts need: so it fails quietly.</summary>
     public static Task<TournamentPlayersRequest?> ProfileGetWeeklyFarmingTournamentPlayersShort(string tournamentId) =>
         Ask<TournamentPlayersRequest>(id => $$"""
         query {

@@ -36,7 +36,7 @@ sealed partial class RequestLoop
             if (await session.Within(Attempt()) is { } reply) return reply;
     }
 
-    /// <summary>Null when it is time for the next attempt.</summary>
+    /// <summary>The answer of one attempt; null when it is time for the next.</summary>
     async Task<string?> Attempt()
     {
         ImmutableCredentials credentials;

@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>What a build of the game knows of its services. It holds no secrets: who has some sets them at the game's start.</summary>
 public sealed record ServiceSettings
 {
-    /// <summary>Holds the route configuration.</summary>
+    /// <summary>Where the route configuration lies.</summary>
     public string StorageBucket { get; init; } = "https://storage.backend.localhost/";
 
     public string IdentityService { get; init; } = "https://identity.backend.localhost/";

@@ -16,7 +16,7 @@ public sealed record CurrencyItem(int Price, CurrencyTypes CurrencyType)
 
     public bool IsRange { get; }
 
-    /// <summary>Of what is picked up in a race: as how many icons it flies.</summary>
+    /// <summary>For what is picked up in a race: as how many icons it flies to the counter.</summary>
     public int LowerPrice { get; }
 
     public static CurrencyItem operator +(CurrencyItem a, CurrencyItem b) => a.CurrencyType == b.CurrencyType
@@ -33,7 +33,7 @@ public sealed record CurrencyItem(int Price, CurrencyTypes CurrencyType)
     public string GetFormattedValue(IconAlignPosition iconAlignPosition, int iconSizeInPercents = 100, bool formatNumber = true) =>
         TextFormatter.FormatCurrency(Price, CurrencyType, iconAlignPosition, iconSizeInPercents, formatNumber: formatNumber);
 
-    /// <summary>The icon alone.</summary>
+    /// <summary>The currency's icon, without the amount.</summary>
     public string GetFormattedType(int iconSizeInPercents = 100) => TextFormatter.FormatCurrencyType(CurrencyType, iconSizeInPercents);
 
     public override string ToString() => GetFormattedValue(IconAlignPosition.Left);

@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>Amounts, with their icons as inline pictures, and time spans for labels.</summary>
 public static class TextFormatter
 {
-    /// <summary>1 234 567</summary>
+    /// <summary>Writes a number in groups, such as 1 234 567.</summary>
     public static string FormatNumber(int number) => number.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ');
 
     /// <summary>The two largest units of a time span; nothing when less than a second is left.</summary>
@@ -45,11 +45,11 @@ public static class TextFormatter
         int iconSizeInPercents = 100, Color iconColor = default) =>
         Fill(GetFormatText(iconAlignPosition, iconSizeInPercents, iconColor), cards.ToString(), rarityType);
 
-    /// <summary>For a button that shows an ad.</summary>
+    /// <summary>The text of a button that shows an ad.</summary>
     public static string FormatWatchAds() =>
         string.Format(GetFormatText(), " " + TextPresets.GetLocalization(InGameText.WATCH_ADS), InlineIcons.Ads);
 
-    /// <summary>The icon alone.</summary>
+    /// <summary>A currency's icon, without an amount.</summary>
     public static string FormatCurrencyType(CurrencyTypes currencyType, int iconSizeInPercents = 100) =>
         Resize($"<sprite={(int)currencyType}>", iconSizeInPercents);
 

@@ -11,10 +11,10 @@ public sealed class LoadScope : IMortal
 
     public event Action? Destroyed;
 
-    /// <summary>Until the game is loaded anew. The player's progress, requests, alarms and the steps of the start belong to it.</summary>
+    /// <summary>Lasts until the game is loaded anew. The player's progress, requests, alarms and the start's steps belong to it.</summary>
     public static LoadScope Session => session.Value;
 
-    /// <summary>Until the menu is loaded anew, alone or with everything else. Waiting windows and blocks of the screen belong to it.</summary>
+    /// <summary>Lasts until the menu is loaded anew, alone or with all else. Waiting windows and screen blocks belong to it.</summary>
     public static LoadScope Scene => scene.Value;
 
     public bool IsDestroyed { get; private set; }

@@ -12,7 +12,7 @@ public abstract class StartupCommand : BaseCommand
         NotifyComplete();
     }
 
-    /// <summary>Await it where the start must not go on.</summary>
+    /// <summary>Never ends: await it where the start must not go on.</summary>
     protected static Task Never => new TaskCompletionSource().Task;
 
     /// <summary>Await everything within it, so that the step stops when the game is loaded anew.</summary>

@@ -9,10 +9,10 @@ public static class Languages
 
     static readonly string[] All = [English, "German", "Spanish", "Russian"];
 
-    /// <summary>Those that there are texts for.</summary>
+    /// <summary>The languages that there are texts for.</summary>
     public static IEnumerable<string> Offered => All.Where(language => TextsOf(language) is not null);
 
-    /// <summary>What a player gets who wants this language.</summary>
+    /// <summary>The language that a player gets who wants this one.</summary>
     public static string Spoken(string wanted) =>
         All.FirstOrDefault(language => language.Equals(wanted, StringComparison.InvariantCultureIgnoreCase) && TextsOf(language) is not null)
         ?? English;

@@ -20,7 +20,7 @@ public static class TextPresets
 
     static readonly PerRun<string> language = new(Languages.English);
 
-    /// <summary>The one that was applied last.</summary>
+    /// <summary>The language that was applied last.</summary>
     public static string Language => language.Value;
 
     /// <summary>Takes the texts of a language from the bundle, or English when it has no such language.</summary>
@@ -109,7 +109,7 @@ public static class TextPresets
         return $"-#{tag}#-";
     }
 
-    /// <summary>For what has to be said while the game still loads its texts.</summary>
+    /// <summary>Texts for what has to be said while the game still loads its own.</summary>
     static Dictionary<string, string?> TextsOfLastStart()
     {
         var english = Languages.TextsOf(Languages.English);

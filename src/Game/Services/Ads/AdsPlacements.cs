@@ -9,7 +9,7 @@ public enum AdsPlacements
     dtk2_rewarded_2xcoins_levelend,
     dtk2_rewarded_other_fail,
 
-    /// <summary>The shop's ladder.</summary>
+    /// <summary>The ladder of chests in the shop.</summary>
     rewardedVideo,
     dtk2_rewarded_finish_extra_reward,
     bells_shop_rewarded_2022,

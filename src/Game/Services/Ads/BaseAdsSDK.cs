@@ -10,10 +10,10 @@ public abstract class BaseAdsSDK : BaseSDK
 
     public event AdVideoStarted? OnAdVideoStarted;
 
-    /// <summary>The video is gone, or could not be shown.</summary>
+    /// <summary>Raised when the video is gone, or could not be shown.</summary>
     public event AdVideoFinished? OnAdVideoFinished;
 
-    /// <summary>Also comes a second after a video that was closed early, so nothing may pay on it.</summary>
+    /// <summary>Raised after a video, and a second after one that was closed early: so nothing may pay on it.</summary>
     public event AdVideoRewardedSuccess? OnAdVideoRewardedSuccess;
 
     public event AdVideoRewardedFailed? OnAdVideoRewardedFailed;

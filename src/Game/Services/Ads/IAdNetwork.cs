@@ -7,7 +7,7 @@ public interface IAdNetwork
     event Action<AdsType>? Opened, Closed;
     event Action? Rewarded;
 
-    /// <summary>With an error code and its description, which may be empty.</summary>
+    /// <summary>Raised with an error code and its description, which may be empty.</summary>
     event Action<AdsType, int, string>? ShowFailed;
 
     bool HasConsent { set; }

@@ -7,11 +7,11 @@ public interface ICrashReporter : IEventService
 
     bool TreatsUncaughtExceptionsAsFatal { set; }
 
-    /// <summary>Whom its events are about.</summary>
+    /// <summary>The player whom the events are about.</summary>
     string UserId { set; }
 
     Task<DependencyStatus> CheckDependencies();
 
-    /// <summary>Stands in every report.</summary>
+    /// <summary>Sets a value that stands in every report.</summary>
     void SetCustomKey(string key, string value);
 }

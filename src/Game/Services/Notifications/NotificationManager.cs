@@ -12,7 +12,7 @@ public sealed class NotificationManager : MBSingletonDD<NotificationManager>
     /// <summary>How long before its end an offer is called to mind.</summary>
     static readonly TimeSpan LastCall = TimeSpan.FromHours(12);
 
-    /// <summary>None until <see cref="Init"/>; another one for a test.</summary>
+    /// <summary>What shows notifications; none until <see cref="Init"/>, and a test may set another.</summary>
     public INotificationCenterWrapper? NotificationCenter { get; set; }
 
     public void Init()

@@ -11,10 +11,10 @@ public abstract class NativeStoreUniversal : INativeStoreUniversal, IStoreListen
     /// <summary>The product of the one transaction that may wait at a time.</summary>
     string? awaited;
 
-    /// <summary>The waiting transaction ends without goods.</summary>
+    /// <summary>Raised when the waiting transaction ends without goods.</summary>
     public event Action? PurchaseFailedInternal;
 
-    /// <summary>The waiting transaction ends with its goods.</summary>
+    /// <summary>Raised when the waiting transaction ends with its goods.</summary>
     public event Action<ProfileAndRewardResponse>? PurchaseConfirmedInternal;
 
     public event Action? StoreInitCompleted, StoreInitFailed;

@@ -15,7 +15,7 @@ public sealed class SocialManager : MBSingletonDD<SocialManager>
 
     public string Username => GameServices?.Username ?? "";
 
-    /// <summary>A sign-in that fails isn't tried again.</summary>
+    /// <summary>Signs in to the game services; a sign-in that fails isn't tried again.</summary>
     public void Init()
     {
         if (isLoginAttempt || GameServices is not { IsAuthenticated: false }) return;

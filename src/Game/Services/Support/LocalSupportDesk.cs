@@ -8,7 +8,7 @@ public sealed class LocalSupportDesk : ISupportDesk
     public static LocalSupportDesk Obtain() =>
         ServiceFaults.Current.SupportIsMissing ? throw new InvalidOperationException("Test failure") : new();
 
-    /// <summary>It has no account.</summary>
+    /// <summary>Does nothing, as this desk needs no account.</summary>
     public void Install(string appId, string domain) { }
 
     public void ShowConversation(IReadOnlyDictionary<string, object> customData) => Show(customData, startsWithMessage: true);

@@ -11,7 +11,7 @@ sealed class EagerPlayer(HeadlessHost host)
 {
     static readonly string[] adChests = ["ad_1", "ad_2", "ad_3", "ad_4", "ad_5"];
 
-    /// <summary>The answers to these get lost once a day.</summary>
+    /// <summary>Operations whose answers get lost once a day.</summary>
     static readonly string[] lost =
         ["profile_finish_company", "profile_upgrade_part", "profile_exchange", "profile_get_part_packs", "profile_save"];
 

@@ -121,7 +121,7 @@ public abstract class Newcomer : IDisposable
         Host.StepUntil(() => Active == WheelBasicUpgradeMoveToConstructor, atMostSeconds: 1);
     }
 
-    /// <summary>With the bells for three spins, and with no walkthrough left to come.</summary>
+    /// <summary>Opens the roulette with the bells for three spins, and with no walkthrough left to come.</summary>
     void OpenRoulette()
     {
         foreach (var step in new[] { WheelBasicUpgradeStart, WheelBasicUpgradePartTap, WheelBasicUpgradeButtonPartTap })

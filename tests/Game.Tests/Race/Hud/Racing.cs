@@ -52,7 +52,7 @@ public abstract class Racing : IDisposable
         UIManager.Instance.SetScreen(UiScreens.Race);
     }
 
-    /// <summary>With a tap that leaves the rover where it is.</summary>
+    /// <summary>Starts the run with a tap that leaves the rover where it is.</summary>
     protected void StartRun()
     {
         Host.StepSeconds(1);

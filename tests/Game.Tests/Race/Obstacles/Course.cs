@@ -28,7 +28,7 @@ sealed class Course : IDisposable
         drive = run.Create("Drive").Add(new TestDrive(design?.Invoke() ?? RoverDesigns.Load("first"), float.MaxValue, start: -5));
     }
 
-    /// <summary>Of the stretches.</summary>
+    /// <summary>Where the last stretch ends.</summary>
     public float End { get; }
 
     public HeadlessHost Host => run.Host;

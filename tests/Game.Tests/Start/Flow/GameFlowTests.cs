@@ -227,7 +227,7 @@ public class GameFlowTests
     static void Agree(TestRun run) =>
         run.Host.Click(App.Scenes.FindAll<GDPRWindow>().Single().Object.GetBelow<CustomButton>()!.Object.Rect!.WorldCenter);
 
-    /// <summary>Of a sound on that channel alone.</summary>
+    /// <summary>Loudness of a sound on one channel alone.</summary>
     static float LoudnessOf(TestRun run, AudioClipTypes channel)
     {
         var heard = run.Host.RecordSound(AudioGroups.Of(channel));

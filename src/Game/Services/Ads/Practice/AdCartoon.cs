@@ -15,7 +15,7 @@ public abstract class AdCartoon(string planet, string groundColor, ServiceText q
 
     Rect set = null!;
 
-    /// <summary>They take turns.</summary>
+    /// <summary>Makes the cartoon for an ad's number; they take turns.</summary>
     public static AdCartoon Make(int number) => (number % Count) switch
     {
         0 => new CactusCushionAd(),

@@ -55,7 +55,7 @@ public sealed class PracticeAdNetwork : IAdNetwork
         Report(() => Opened?.Invoke(type));
     }
 
-    /// <summary>The next one gets ready by itself.</summary>
+    /// <summary>Does nothing, as the next interstitial gets ready by itself.</summary>
     public void LoadInterstitial() { }
 
     async void End(Action news)
@@ -65,7 +65,7 @@ public sealed class PracticeAdNetwork : IAdNetwork
         readyAt = App.Time.RealNow + SecondsToNextAd;
     }
 
-    /// <summary>From a worker thread, and in order.</summary>
+    /// <summary>Raises an event on a worker thread, in order with the others.</summary>
     void Report(Action news)
     {
         reports = After(reports);

@@ -17,12 +17,12 @@ public sealed class EventLog : MBSingletonDD<EventLog>
     readonly Lock door = new();
     bool isFailing;
 
-    /// <summary>Of this run, the newest last.</summary>
+    /// <summary>What this run has written last, the newest at the end.</summary>
     public string[] LastLines => [.. lastLines];
 
     public void Write(string service, string name, params (string Key, object Value)[] values) => Write(App.Time.UtcNow, service, name, values);
 
-    /// <summary>For what happens while no frames run, and the game's clock stands still.</summary>
+    /// <summary>Writes with a time of its own, for what happens while no frames run and the game's clock stands still.</summary>
     public void Write(DateTime time, string service, string name, params (string Key, object Value)[] values)
     {
         if (!ServiceFiles.HasConsent) return;

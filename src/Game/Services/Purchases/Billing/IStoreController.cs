@@ -8,7 +8,7 @@ public interface IStoreController
     /// <summary>Opens the store's own dialog.</summary>
     void InitiatePurchase(StoreProduct product);
 
-    /// <summary>From now on the purchase isn't delivered any more.</summary>
+    /// <summary>Closes a purchase, so that it isn't delivered any more.</summary>
     void ConfirmPendingPurchase(StoreProduct product);
 
     /// <summary>Delivers what was never confirmed, one after the other.</summary>

@@ -12,17 +12,17 @@ sealed record OpenPurchase(
     [JsonConverter(typeof(StringEnumConverter))]
     public enum Payment { Paid, Deferred }
 
-    /// <summary>The oldest first. A file that makes no sense is set aside; one that can't be opened now waits for the next time.</summary>
+    /// <summary>All open purchases, the oldest first. A file that makes no sense is set aside; one that can't be read now waits.</summary>
     public static List<OpenPurchase> ReadAll() =>
     [
         .. App.Files.List(ServiceFiles.Purchases).Where(file => file.EndsWith(".json", StringComparison.Ordinal))
             .Select(Read).OfType<OpenPurchase>().OrderBy(purchase => purchase.Time),
     ];
 
-    /// <summary>False when the disk won't have it.</summary>
+    /// <summary>Keeps the purchase in a file; false when the disk won't have it.</summary>
     public bool Write() => Try(() => App.Files.Write(FileOf(OrderID), JsonConvert.SerializeObject(this, Formatting.Indented)));
 
-    /// <summary>A file that stays is delivered once more, and refused.</summary>
+    /// <summary>Deletes a purchase's file. One that stays is delivered once more, and refused.</summary>
     public static void Delete(string orderID) => Try(() => App.Files.Delete(FileOf(orderID)));
 
     static OpenPurchase? Read(string file)
