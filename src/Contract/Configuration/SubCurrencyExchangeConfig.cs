@@ -11,7 +11,7 @@ public sealed class SubCurrencyExchangeConfig
     [JsonProperty("coins")]
     public int Coins { get; init; }
 
-    /// <summary>Its first currency is what the exchange gives.</summary>
+    /// <summary>A reward text, whose first currency is what the exchange gives.</summary>
     [JsonProperty("reward")]
     public string Reward { get; init; } = "";
 }

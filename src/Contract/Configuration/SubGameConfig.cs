@@ -98,6 +98,6 @@ public sealed class SubGameConfig
         return config;
     }
 
-    /// <summary>Lists of ids are texts such as "a;b".</summary>
+    /// <summary>Splits a list of ids, such as "a;b".</summary>
     public static string[] Ids(string list) => list.Split(';', StringSplitOptions.RemoveEmptyEntries);
 }

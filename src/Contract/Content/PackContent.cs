@@ -12,7 +12,7 @@ public sealed class PackContent
     /// <summary>Cards of each drawn part.</summary>
     public OrderedDictionary<RarityType, int> Cards { get; } = [];
 
-    /// <summary>Fewest and most.</summary>
+    /// <summary>The fewest and the most coins in the pack.</summary>
     public int[] Coins { get; init; } = [0, 0];
 
     /// <summary>Where the parts come from; all open planets when it's empty.</summary>

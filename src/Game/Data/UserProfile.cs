@@ -9,7 +9,7 @@ public sealed class UserProfile
 
     public string UserId => DeviceID;
 
-    /// <summary>English stands for all that the game doesn't know.</summary>
+    /// <summary>The system's language; English stands for all that the game doesn't know.</summary>
     public string SystemLanguage => App.Device.Language.Split('-') switch
     {
         ["de", ..] => "German",

@@ -27,10 +27,10 @@ sealed class GameContent
     public IReadOnlyList<SubclassRoverModelElement> StarterRover { get; }
     public OrderedDictionary<string, PackContent> Packs { get; }
 
-    /// <summary>The ladder from its first chest to its head.</summary>
+    /// <summary>The ladder of ads, from its first chest to its head.</summary>
     public OrderedDictionary<string, AdChest> AdChests { get; }
 
-    /// <summary>By slot: one of them is drawn each day.</summary>
+    /// <summary>The daily deals by slot; one of each slot is drawn a day.</summary>
     public OrderedDictionary<string, List<DealOffer>> Deals { get; }
 
     /// <summary>The shop's crystal packs, and the chest that each is shown as.</summary>

@@ -22,7 +22,7 @@ sealed class Cashier(GameContent content, Rewards rewards, Receipts receipts)
         return rewards.Give(player, goods, id);
     }
 
-    /// <summary>The other store sends both in one.</summary>
+    /// <summary>Credits a purchase of the store that sends receipt and signature in one text.</summary>
     public Reward Credit(Player player, string signedReceipt)
     {
         JObject parts;

@@ -20,7 +20,8 @@ sealed class PackShop(GameContent content, PartPacks packs, Rewards rewards)
         player.Pay(price.Currencies);
         player.UnopenedPacks.Clear();
         player.UnopenedPacks.AddRange(waiting);
-        var (opened, coins) = (new List<Reward>(), 0);
+        var opened = new List<Reward>();
+        var coins = 0;
         foreach (var id in ids)
         {
             var goods = Draw(player, id);

@@ -30,6 +30,6 @@ sealed class PublicFiles(string configuration, string texts, Replays replays)
         var name => replays.Find(name),
     };
 
-    /// <summary>Changes with the document, and only then.</summary>
+    /// <summary>A short text that changes with the document, and only then.</summary>
     static string Stamp(string document) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(document)))[..16];
 }

@@ -13,7 +13,8 @@ static class TimeService
     public static byte[] Answer(DateTimeOffset now)
     {
         var reply = new byte[Length];
-        (reply[0], reply[1]) = (Version3FromServer, Synchronized);
+        reply[0] = Version3FromServer;
+        reply[1] = Synchronized;
         // Seconds with 32 binary places.
         var time = ((UInt128)(now - FirstSecond).Ticks << 32) / TimeSpan.TicksPerSecond;
         BinaryPrimitives.WriteUInt64BigEndian(reply.AsSpan(TransmitTime), (ulong)time);

@@ -9,7 +9,7 @@ sealed record Call(string Identity, Player Player, Query Query, int Now)
 
     public List<T> List<T>(string argument) => Query.Argument<List<T>?>(argument) ?? [];
 
-    /// <summary>Amounts below zero count as none.</summary>
+    /// <summary>The currencies among the arguments; amounts below zero count as none.</summary>
     public OrderedDictionary<CurrencyTypes, int> Currencies()
     {
         var found = new OrderedDictionary<CurrencyTypes, int>();

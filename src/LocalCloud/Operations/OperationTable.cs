@@ -102,7 +102,7 @@ sealed class OperationTable
 
     public Accounts Accounts { get; }
 
-    /// <summary>The result with all its fields.</summary>
+    /// <summary>Carries out an operation, and returns its result with all fields.</summary>
     public object? Run(Call call) => operations[call.Query.Operation](call);
 
     void Ask(string name, Func<Call, object?> answer) => operations[name] = answer;
@@ -150,7 +150,7 @@ sealed class OperationTable
         return new() { profile = profile, rewards = given };
     }
 
-    /// <summary>The first time stays.</summary>
+    /// <summary>Notes when the player watched something first; that time stays.</summary>
     static void Watch(Player player, string name, int time)
     {
         if (player.WatchedTimes.TrueForAll(watched => watched.name != name)) player.WatchedTimes.Add(new() { name = name, time = time });

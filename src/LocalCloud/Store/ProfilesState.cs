@@ -5,12 +5,12 @@ public enum ProfilesState
 {
     Sound,
 
-    /// <summary>They were damaged, and are as of the last login again.</summary>
+    /// <summary>The players were damaged, and are as of the last login again.</summary>
     Restored,
 
-    /// <summary>They were damaged, and there is no sound copy.</summary>
+    /// <summary>The players were damaged, and there is no sound copy.</summary>
     Lost,
 
-    /// <summary>A later version of the game wrote them. They stay as they are, and nothing is kept.</summary>
+    /// <summary>A later version of the game wrote the players. They stay as they are, and nothing is kept.</summary>
     TooNew,
 }

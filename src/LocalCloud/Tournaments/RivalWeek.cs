@@ -23,7 +23,7 @@ sealed class RivalWeek(GameContent content, string tournament, int paidPlaces)
     readonly RivalField field = content.Rivals.Fields[TournamentId.Mission(tournament)];
     readonly int end = Tournament.End(tournament);
 
-    /// <summary>In their final order, each with ever better runs.</summary>
+    /// <summary>The rivals in their final order, each with ever better runs.</summary>
     public List<(string Id, List<TournamentRun> Runs)> Entrants()
     {
         var drivers = content.Rivals.Drivers.ToArray();

@@ -8,7 +8,7 @@ public static class AssetLoader
 {
     static readonly JsonLoadSettings Strict = new() { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error };
 
-    /// <summary>Empty the catalogues that were filled here.</summary>
+    /// <summary>What empties the catalogues that were filled here.</summary>
     static readonly PerRun<HashSet<Action>> clearings = new(() => []);
 
     /// <summary>Fills one catalogue at once, in place of what it holds.</summary>

@@ -7,7 +7,7 @@ public interface ITemManager<T> : IConfigurableByServer where T : IGameDataItem
 
     T GetGameItemByID(string itemID);
 
-    /// <summary>In the order in which they are shown.</summary>
+    /// <summary>All ids in the order in which the items are shown.</summary>
     List<string> GetAllItemsID();
 
     void Clear();

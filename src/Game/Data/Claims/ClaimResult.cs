@@ -18,10 +18,10 @@ public sealed class ClaimResult
     /// <summary>What was granted, to be shown: a bundle for each chest.</summary>
     public List<CompositeResource> Rewards => Answer.profileAndRewardResponse.rewards.ConvertAll(CompositeResource.Parse);
 
-    /// <summary>The same in one bundle.</summary>
+    /// <summary>All that was granted, in one bundle.</summary>
     public CompositeResource Sum => Rewards.Aggregate(new CompositeResource(), (sum, reward) => sum + reward);
 
-    /// <summary>Empty when there was none.</summary>
+    /// <summary>What the services answered; empty when there was no answer.</summary>
     public ProfileAndRewardResponse Answer { get; } = new();
 
     /// <summary>What the answer tells of the player.</summary>
@@ -29,6 +29,6 @@ public sealed class ClaimResult
 
     internal static ClaimResult Failed => new(ClaimOutcome.Failed);
 
-    /// <summary>For what isn't worth asking.</summary>
+    /// <summary>A refusal without asking the services.</summary>
     internal static ClaimResult Refused => new(ClaimOutcome.Refused);
 }

@@ -38,7 +38,8 @@ public static class DesignRepair
     {
         var owned = CoreData.BasicUserProgress!.RoverParts.Value.Values.Select(part => part.RPDI);
         var id = owned.Concat(Parts.GetAllPartsByCategories(RoverPartCategories.Cockpit)).First(RoverPartsManager.IsCockpit).ID;
-        var (cells, taken) = (PartBlueprints.All[id].Cells, design.ConvertAll(element => new RoverDataModelElement(element).Area));
+        var cells = PartBlueprints.All[id].Cells;
+        var taken = design.ConvertAll(element => new RoverDataModelElement(element).Area);
         var place = Lattice.PlacesFor(cells).MinBy(place => (taken.Exists(Lattice.AreaOf(place, cells).Overlaps), place.Length()));
         return new()
         {

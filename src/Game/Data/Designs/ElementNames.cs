@@ -15,7 +15,8 @@ public static class ElementNames
     /// <summary>A name for another copy of a part, which stays unique whatever is mirrored later.</summary>
     public static string New(string partId, IEnumerable<string> taken)
     {
-        var (kind, names) = (partId["part_".Length..], taken.Select(name => Mirrored(name, false)).ToHashSet());
+        var kind = partId["part_".Length..];
+        var names = taken.Select(name => Mirrored(name, false)).ToHashSet();
         return Enumerable.Range(1, names.Count + 1).Select(number => $"{kind}_{number}").First(name => !names.Contains(name));
     }
 }

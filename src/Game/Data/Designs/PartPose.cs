@@ -14,7 +14,12 @@ public readonly record struct PartPose(Vector2 Position, int Rotation, bool IsMi
     public Vector2 ToPart(Vector2 place) => Turn(place - Position, -Rotation) * Scale;
 
     /// <summary>Lets an object stand so within its parent.</summary>
-    public void ApplyTo(SceneObject thing) => (thing.LocalPosition, thing.LocalRotation, thing.LocalScale) = (Position, Rotation, Scale);
+    public void ApplyTo(SceneObject thing)
+    {
+        thing.LocalPosition = Position;
+        thing.LocalRotation = Rotation;
+        thing.LocalScale = Scale;
+    }
 
     /// <summary>Quarter turns are exact, so that no number of them leads off the lattice.</summary>
     public static Vector2 Turn(Vector2 way, int degrees) => (degrees % 360) switch

@@ -10,17 +10,22 @@ public sealed class RoverDataModelElement
 
     public RoverDataModelElement() => ElementID = ElementName = "";
 
-    /// <summary>As a garage keeps it, without its neighbours.</summary>
+    /// <summary>A part as a garage keeps it, without its neighbours.</summary>
     public RoverDataModelElement(SubclassRoverModelElement element)
     {
-        (ElementID, ElementName) = (element.ID, ElementNames.Clean(element.name));
-        (Position, Rotation) = (FloatRounding.ToV3FromSubPosition(element.position), element.rotation);
+        ElementID = element.ID;
+        ElementName = ElementNames.Clean(element.name);
+        Position = FloatRounding.ToV3FromSubPosition(element.position);
+        Rotation = element.rotation;
     }
 
-    /// <summary>As it stands on the grid.</summary>
+    /// <summary>A part as it stands on the grid, with its neighbours.</summary>
     public RoverDataModelElement(RoverModelElement element)
     {
-        (ElementID, ElementName, Position, Rotation) = (element.ID, element.ElementName, element.Pose.Position, element.Pose.Rotation);
+        ElementID = element.ID;
+        ElementName = element.ElementName;
+        Position = element.Pose.Position;
+        Rotation = element.Pose.Rotation;
         foreach (var node in element.NearElements)
             if (node.NearElement is { } neighbour) AddNeighbour(neighbour.ElementName, node.JoinPoint);
     }
@@ -40,7 +45,7 @@ public sealed class RoverDataModelElement
     /// <summary>A neighbour for each screw that it shares with one.</summary>
     public IReadOnlyList<string> NearElementsNames => nearElementsNames;
 
-    /// <summary>Where those screws are, measured from the part's middle before it is mirrored and turned.</summary>
+    /// <summary>Where the screws to neighbours are, measured from the part's middle before it is mirrored and turned.</summary>
     public IReadOnlyList<Vector2> NearElementsJointPoints => nearElementsJointPoints;
 
     /// <summary>The cells that it takes.</summary>

@@ -13,8 +13,15 @@ public sealed partial class CompositeResource
         OrderedDictionary<string, int> roverPartCardsOver, HashSet<string> missions, HashSet<string> pilotSkins, HashSet<string> partPacks,
         int cards, int stars)
     {
-        (ID, CurrencyItems, RoverPartCards, RoverPartCardsOver) = (id, currencyItems, roverPartCards, roverPartCardsOver);
-        (Missions, PilotSkins, PartPacks, Cards, Stars) = (missions, pilotSkins, partPacks, cards, stars);
+        ID = id;
+        CurrencyItems = currencyItems;
+        RoverPartCards = roverPartCards;
+        RoverPartCardsOver = roverPartCardsOver;
+        Missions = missions;
+        PilotSkins = pilotSkins;
+        PartPacks = partPacks;
+        Cards = cards;
+        Stars = stars;
     }
 
     /// <summary>The chest or offer that it came from.</summary>
@@ -40,7 +47,7 @@ public sealed partial class CompositeResource
 
     public int Stars { get; private set; }
 
-    /// <summary>It can be given only once.</summary>
+    /// <summary>Whether it was given, which happens only once.</summary>
     public bool Given { get; set; }
 
     public bool IsEmpty => ResourceAmount == 0 && !HasMoreThanCurrency;
@@ -102,13 +109,13 @@ public sealed partial class CompositeResource
         CurrencyItems.Values.Sum(), RoverPartCards.Values.Sum(), RoverPartCardsOver.Values.Sum(),
         Missions.Count, PilotSkins.Count, PartPacks.Count, Cards, Stars);
 
-    /// <summary>For messages; it can't be parsed.</summary>
+    /// <summary>What it holds, for messages; the text can't be parsed.</summary>
     public override string ToString() => CompositeResourceSaveToString.SaveToString(this);
 
-    /// <summary>The same things, from nowhere and not yet given.</summary>
+    /// <summary>A copy that comes from no chest or offer, and isn't given yet.</summary>
     public CompositeResource Clone() => this + new CompositeResource();
 
-    /// <summary>The same things from the same chest or offer, not yet given.</summary>
+    /// <summary>A copy that comes from the same chest or offer, and isn't given yet.</summary>
     public CompositeResource ExtractResources()
     {
         var copy = Clone();
@@ -125,7 +132,9 @@ public sealed partial class CompositeResource
         Missions.Clear();
         PilotSkins.Clear();
         PartPacks.Clear();
-        (id, Cards, Stars) = ("", 0, 0);
+        id = "";
+        Cards = 0;
+        Stars = 0;
     }
 
     /// <summary>Shows a handler all that it holds; amounts of 0 are passed over.</summary>

@@ -34,7 +34,7 @@ public sealed class GameLocationDataItem() : GameAssetDataItem("LOCATION")
     [JsonProperty("layers")]
     public float[] LayersSpeedCoeff { get; private set; } = [];
 
-    /// <summary>The same up and down.</summary>
+    /// <summary>The share of the view's way up and down that each layer of the background moves, the sky first.</summary>
     public float[] LayersAltitudeCoeff => [.. LayersSpeedCoeff.Select(speed => speed / 3)];
 
     /// <summary>What lies on the tracks of its campaign.</summary>
@@ -50,7 +50,7 @@ public sealed class GameLocationDataItem() : GameAssetDataItem("LOCATION")
     /// <summary>The last place of a tier, and the tier's reward in the week's tournament.</summary>
     public OrderedDictionary<int, CompositeResource> FarmingRewards { get; set; } = [];
 
-    /// <summary>The campaign in its order.</summary>
+    /// <summary>The planet's campaign missions in their order.</summary>
     public List<GameMissionDataItem> CompanyMissions => Missions(MissionId.Campaign);
 
     public List<GameMissionDataItem> DeliveryMissions => Missions(MissionId.Deliveries);

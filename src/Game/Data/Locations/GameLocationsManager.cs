@@ -11,7 +11,7 @@ public sealed class GameLocationsManager : ItemManager<GameLocationDataItem>
 
     public IReadOnlyDictionary<string, GameLocationDataItem> AllGameLocations => GameDataItems;
 
-    /// <summary>In the order in which they are travelled to.</summary>
+    /// <summary>All planets in the order in which they are travelled to.</summary>
     public List<GameLocationDataItem> GetAllSortedLocations() => [.. GameDataItems.Values.Order()];
 
     /// <summary>The planet of a mission, null for an unknown one.</summary>

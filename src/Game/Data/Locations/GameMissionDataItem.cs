@@ -19,7 +19,7 @@ public sealed class GameMissionDataItem() : GameAssetDataItem("MISSION")
     [JsonProperty("background")]
     public string BackgroundPrefabName { get => field ?? GetLocationConfig().Background; private set; }
 
-    /// <summary>On the map; endless missions have none.</summary>
+    /// <summary>The mission's picture on the map; endless missions have none.</summary>
     public Sprite TileSprite => App.Assets.Sprite($"ui/map/missions/{ID}");
 
     /// <summary>0 for endless missions.</summary>
@@ -30,7 +30,7 @@ public sealed class GameMissionDataItem() : GameAssetDataItem("MISSION")
     /// <summary>The packages to carry; one may stand there more than once.</summary>
     public string[] PartPackagesIDs { get; set; } = [];
 
-    /// <summary>For the first finish, and for three stars.</summary>
+    /// <summary>The rewards for the first finish, and for three stars.</summary>
     public RewardInfo[] OneTimeRewards { get; set; } = [];
 
     public string YouTubeURL { get; set; } = "";
@@ -52,6 +52,6 @@ public sealed class GameMissionDataItem() : GameAssetDataItem("MISSION")
     public int GetMissionPackagesTotalHP() =>
         PartPackagesIDs.Sum(part => (int)RoverPartsManager.Instance.GetCurrentPropertyValue(part, RoverPartProperties.Health));
 
-    /// <summary>In percent.</summary>
+    /// <summary>The cargo's damage in percent.</summary>
     public int GetPackagesDamage(int healthLeft) => RaceRules.Damage(healthLeft, GetMissionPackagesTotalHP());
 }

@@ -31,7 +31,7 @@ public sealed class AdBellsOfferManager
     /// <summary>Whether something can be taken today.</summary>
     public ReactiveProperty<bool> HasAdBells { get; }
 
-    /// <summary>When there are free ones again.</summary>
+    /// <summary>When there are free bells again.</summary>
     public DateTime NextUpdateTime { get; private set; }
 
     public BellsOfferNotifier Notifier { get; }

@@ -3,10 +3,10 @@ namespace Dunetrekka.Game;
 /// <summary>Everything that is sold for money, by its full id.</summary>
 public sealed class NativeStoreData : ItemManager<PurchaseDataItem>
 {
-    /// <summary>The store's prices have been applied.</summary>
+    /// <summary>Raised when the store's prices have been applied.</summary>
     public event Action? PurchaseWasUpdated;
 
-    /// <summary>Of two with one id the first stays.</summary>
+    /// <summary>Adds a product; of two with one id the first stays.</summary>
     public void AddNewPurchase(PurchaseDataItem purchase)
     {
         if (GameDataItems.ContainsKey(purchase.ID)) App.Log.Warning($"NativeStoreData.AddNewPurchases: purchase {purchase.ID} already exist");
@@ -46,8 +46,12 @@ public sealed class NativeStoreData : ItemManager<PurchaseDataItem>
     public void UpdatePurchasePrice(string id, string formattedPrice, float floatPrice, string currencyCode)
     {
         if (TryGetGameItemByID(id, out var purchase))
-            (purchase.AvailToPurchase, purchase.FormattedPrice, purchase.FloatPrice, purchase.CurrencyCode) =
-                (true, formattedPrice, floatPrice, currencyCode);
+        {
+            purchase.AvailToPurchase = true;
+            purchase.FormattedPrice = formattedPrice;
+            purchase.FloatPrice = floatPrice;
+            purchase.CurrencyCode = currencyCode;
+        }
         else App.Log.Warning($"NativeStoreData.UpdatePurchase: purchase {id} not exist");
     }
 }

@@ -68,7 +68,8 @@ public sealed class PurchaseDataItem() : ShopDataItem("PURCHASE")
     /// <param name="callback">Presents the rewards, which the player has by then; the counters on the screen wait for it.</param>
     public void Buy(Action<ProfileAndRewardResponse> callback)
     {
-        var (store, ui) = (SDKManager.Instance.NativeStore, UIManager.Instance);
+        var store = SDKManager.Instance.NativeStore;
+        var ui = UIManager.Instance;
         if (store is not { IsInited: true })
         {
             store?.Init(allowIDFA: false);

@@ -6,13 +6,13 @@ public sealed class ShopOfferConfig(SubclassDropReward serverConfig)
     /// <summary>An offer of which only the id is known.</summary>
     public ShopOfferConfig(string id) : this(new SubclassDropReward { ID = id, chest_id = "asis", cards = new() }) { }
 
-    /// <summary>For something sold for money also the base id of its store product.</summary>
+    /// <summary>The offer's id; for something sold for money also the base id of its store product.</summary>
     public string ID => serverConfig.ID;
 
     /// <summary>Whether it can be taken now.</summary>
     public bool Active => serverConfig.active;
 
-    /// <summary>None when the store has no such product.</summary>
+    /// <summary>The store product that sells the offer; none when the store has no such product.</summary>
     public PurchaseDataItem? PurchaseDataItem => CoreData.BasicNativeStore?.GetPurchaseByBaseID(ID);
 
     public ChestType ChestType { get; } = ChestRewardUIAdapter.GetTypeFromID(serverConfig.chest_id);

@@ -12,7 +12,7 @@ public sealed class WeeklyOfferManager
         UpdateTimer();
     }
 
-    /// <summary>Null outside the weekend.</summary>
+    /// <summary>Ids of the offers on sale; null outside the weekend.</summary>
     public ReactiveProperty<List<string>?> AvailableOffers { get; } = new();
 
     /// <summary>When the offers end.</summary>
@@ -29,7 +29,7 @@ public sealed class WeeklyOfferManager
     /// <summary>The services name offers on any day, and their answer may come after the weekend.</summary>
     public void TakeOver(SubclassWeeklyOffersConfig? config) => AvailableOffers.Value = IsWeekend ? config?.active_slots : null;
 
-    /// <summary>The player has bought it.</summary>
+    /// <summary>Takes an offer that the player has bought off the list.</summary>
     public void TakeOff(string offerId)
     {
         if (AvailableOffers.Value is { } offers && offers.Contains(offerId)) AvailableOffers.Value = offers.FindAll(id => id != offerId);

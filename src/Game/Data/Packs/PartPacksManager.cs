@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>The part packs, and which of them the player can get.</summary>
 public sealed class PartPacksManager : ItemManager<PartPackDataItem>
 {
-    /// <summary>In keycards, where the configuration names no such price.</summary>
+    /// <summary>Keycards for a pack whose price the configuration doesn't name.</summary>
     public const int PRICE_ONE_CHEST = 5;
 
     /// <summary>How many packs one purchase with the game's own money opens.</summary>

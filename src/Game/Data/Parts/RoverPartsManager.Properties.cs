@@ -22,7 +22,7 @@ public sealed partial class RoverPartsManager
     public IEnumerable<RoverPartProperties> GetProperties(string partId, bool excludeHidden) =>
         PropertiesOf(partId).Except(excludeHidden ? HiddenPropertiesList : []);
 
-    /// <summary>In the order in which they are shown.</summary>
+    /// <summary>Puts properties in the order in which they are shown.</summary>
     public static List<RoverPartProperties> GetOrderedProperties(IEnumerable<RoverPartProperties> properties) =>
         [.. PropertisOrdered.Intersect(properties)];
 

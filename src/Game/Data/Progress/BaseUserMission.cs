@@ -7,7 +7,7 @@ public abstract class BaseUserMission(string id) : IUserMission
 {
     public string ID => id;
 
-    /// <summary>Of all runs together.</summary>
+    /// <summary>Metres of all runs together.</summary>
     public float TotalMileage { get; set; }
 
     public int TotalTime { get; set; }

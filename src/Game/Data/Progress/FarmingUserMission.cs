@@ -27,6 +27,6 @@ public sealed class FarmingUserMission : BaseUserMission
 
     public override bool HasProgress => LastMileagePositions.Count > 1;
 
-    /// <summary>The same for everybody in the tournament.</summary>
+    /// <summary>What the track is made from: the same for everybody in the tournament.</summary>
     public override int Seed => CompleteTime;
 }

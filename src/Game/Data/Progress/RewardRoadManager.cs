@@ -13,7 +13,7 @@ public sealed class RewardRoadManager : IConfigurableByServer
     /// <summary>The star pass with an extra, offered for two days.</summary>
     public const string PREM_EXTRA_STRING = PREM_PREFIX + "2";
 
-    /// <summary>The alarm at the end of that offer.</summary>
+    /// <summary>The alarm at the end of the offer of a star pass with an extra.</summary>
     public const string StarPassTimer = "StarPassTimer";
 
     static readonly TimeSpan ExtraOfferTime = TimeSpan.FromHours(48);

@@ -2,11 +2,11 @@ namespace Dunetrekka.Game;
 
 public sealed partial class UserProgress
 {
-    /// <summary>By mission; endless ones have theirs too.</summary>
+    /// <summary>The badges of missions, endless ones too, by the missions' ids.</summary>
     public IReadOnlyDictionary<string, INotifier> MissionsNotifiers => field ??= GameLocationsManager.Instance.GetAllSortedLocations()
         .SelectMany(BadgesOn).ToDictionary();
 
-    /// <summary>By planet.</summary>
+    /// <summary>The badges of planets, by their ids.</summary>
     public IReadOnlyDictionary<string, INotifier> BiomNotifiers => field ??= GameLocationsManager.Instance.GetAllSortedLocations()
         .ToDictionary(
             location => location.ID, INotifier (location) => new CompositeNotifier([.. BadgesOn(location).Select(badge => badge.Value)]));
@@ -24,12 +24,12 @@ public sealed partial class UserProgress
 
     public INotifier GlobalPartsNotifier => field ??= new CompositeNotifier(PartsNotifiers.Values);
 
-    /// <summary>By part pack; the star pass and the weekly offers have one each.</summary>
+    /// <summary>The badges of offers by part pack; the star pass and the weekly offers have one each.</summary>
     public Dictionary<string, INotifier> OffersNotifiers => field ??= new(
         PartPacksManager.Instance.AllPartPacks.Keys.Select(pack => KeyValuePair.Create(pack, BadgeOf(pack)))
             .Prepend(new(RewardRoadManager.PREM_PREFIX, new StarPassNotifier(this))));
 
-    /// <summary>By slot, as soon as there are deals.</summary>
+    /// <summary>The badges of daily deals by slot, as soon as there are deals.</summary>
     public Dictionary<string, INotifier> DailyDealsNotifiers { get; } = [];
 
     public INotifier GlobalShopNotifier => field ??= new GlobalShopNotifier(OffersNotifiers.Values.Concat(DailyDealsNotifiers.Values));
@@ -45,7 +45,7 @@ public sealed partial class UserProgress
         new(location.FarmingMission.ID, new MissionNotifier<FarmingUserMission>(FarmingMissions.Value, location.FarmingMission.ID)),
     ];
 
-    /// <summary>Most packs cost keycards.</summary>
+    /// <summary>The badge of a part pack; most cost keycards.</summary>
     INotifier BadgeOf(string pack) =>
         !pack.Contains(PartPackDataItem.PREFIX) || pack.Contains("starter") || pack.Contains("speed") || pack.Contains("free")
             ? new PartPackNotifier(this, pack)

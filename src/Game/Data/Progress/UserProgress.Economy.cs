@@ -18,7 +18,7 @@ public sealed partial class UserProgress
     /// <summary>Collects the reward of a stage of the star road.</summary>
     public Task<ClaimResult> GetStarroadReward(int stars) => ClaimStage(stars, isPremRoad: false);
 
-    /// <summary>The same for what the star pass adds.</summary>
+    /// <summary>Collects what the star pass adds to a stage of the star road.</summary>
     public Task<ClaimResult> GetStarroadPremReward(int stars) => ClaimStage(stars, isPremRoad: true);
 
     /// <summary>Buys a daily deal, which is paid when it is granted.</summary>

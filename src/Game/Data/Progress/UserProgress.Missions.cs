@@ -59,7 +59,7 @@ public sealed partial class UserProgress
         });
     }
 
-    /// <summary>A run that ended before the finish.</summary>
+    /// <summary>Reports a run that ended before the finish.</summary>
     /// <param name="curPosition">The furthest point of the run.</param>
     public void ExitFromCompanyMission(string missionID, List<int> curTimes, CurrencyItem currency, Vector2 curPosition, string exitType)
     {
@@ -168,7 +168,7 @@ public sealed partial class UserProgress
 
     static bool IsBetter(List<int> times, List<int> best) => times.Count > 0 && (best.Count == 0 || times[^1] < best[^1]);
 
-    /// <summary>Of packages with the same id, each counts once. A lost one has no health.</summary>
+    /// <summary>The health of each package on the rover. Of those with the same id each counts once; a lost one has none.</summary>
     static List<int> HealthOnRover(List<string> packages)
     {
         var onRover = RoverBlackBox.Instance?.Packages.ToList() ?? [];

@@ -12,7 +12,7 @@ public sealed partial class UserProgress
         _ => throw NoMissions(),
     };
 
-    /// <summary>The rover for it.</summary>
+    /// <summary>The rover for the current mission.</summary>
     public List<SubclassRoverModelElement> ActiveRoverConstruction => Activity switch
     {
         UserActivityGameState.Farming => Garage_2,
@@ -31,7 +31,7 @@ public sealed partial class UserProgress
 
     public int GetLocationEarnedStars(GameLocationDataItem location) => MissionsOn(location).Sum(mission => mission.Stars);
 
-    /// <summary>Only open missions count.</summary>
+    /// <summary>Whether all open missions of a planet are completed.</summary>
     public bool IsAllLocationMissionsComplete(GameLocationDataItem location) => MissionsOn(location).All(mission => mission.IsCompleted);
 
     public string GetNextMission()

@@ -23,7 +23,7 @@ public sealed partial class UserProgress
     public Observable<ProfileRequest> GetShopConfig() =>
         Answer(Backend.ProfileGetShopConfig(), answer => ShopConfig = new(OffersIn(answer.Profile.shop_config)));
 
-    /// <summary>From the first answer on, the ladder renews itself.</summary>
+    /// <summary>Fetches the ladder of ads, which renews itself from the first answer on.</summary>
     public Observable<ProfileRequest> GetAdChestConfig() => Answer(Backend.ProfileGetAdChestConfig(), _ => ShopAdConfig ??= new(
         () => GetAdChestConfig().Select(answer =>
         {

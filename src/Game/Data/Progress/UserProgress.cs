@@ -65,7 +65,7 @@ public sealed partial class UserProgress
     /// <summary>How many chests of today's ladder of ads were opened.</summary>
     public int ADCounter { get; private set; }
 
-    /// <summary>Known only on this device.</summary>
+    /// <summary>The player's name, which is known only on this device.</summary>
     public ReactiveProperty<string> PlayerName { get; } = new(App.Preferences.GetText(PrefsPresets.ProfileName, DefaultName));
 
     public ReactiveProperty<string> ActiveCompanyMissionID { get; }
@@ -113,7 +113,7 @@ public sealed partial class UserProgress
     /// <summary>The star counts of the star road whose rewards were collected.</summary>
     public ReactiveProperty<List<int>> OpenedStarsRewards { get; }
 
-    /// <summary>The same for what the star pass adds.</summary>
+    /// <summary>The star counts of the star road whose additions of the star pass were collected.</summary>
     public ReactiveProperty<List<int>> OpenedStarsPremRewards { get; }
 
     /// <summary>The store products that were bought.</summary>

@@ -51,7 +51,8 @@ public sealed partial class AgendasManager
 
         Gift ReadGift(int medals, CompositeResource reward, int othersLeft)
         {
-            var (isClaimed, isLast) = (config.opened_rewards.Contains(medals), medals == MaxMedals);
+            var isClaimed = config.opened_rewards.Contains(medals);
+            var isLast = medals == MaxMedals;
             return new()
             {
                 Medals = medals,

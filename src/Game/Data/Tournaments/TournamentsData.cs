@@ -24,7 +24,7 @@ public sealed class TournamentsData
     public bool HasFullPlayerData(string tournamentId, string playerId) =>
         PlayersData.GetValueOrDefault(playerId)?.ContainsKey(tournamentId) == true;
 
-    /// <summary>For a run that has been bettered. No board tells of that below the last place with a prize.</summary>
+    /// <summary>Forgets a run that has been bettered. No board tells of that below the last place with a prize.</summary>
     public void ForgetRun(string tournamentId, string playerId) => PlayersData.GetValueOrDefault(playerId)?.Remove(tournamentId);
 
     /// <summary>Fetches a board; null when the one that is there is good enough.</summary>

@@ -13,7 +13,7 @@ public class Blueprint
 
     public OrderedDictionary<string, JointBlueprint> Joints { get; } = [];
 
-    /// <summary>From back to front, by the names of their groups in the drawing.</summary>
+    /// <summary>The pictures from back to front, by the names of their groups in the drawing.</summary>
     public OrderedDictionary<string, PictureBlueprint> Pictures { get; } = [];
 
     /// <summary>The name of a picture's sprite.</summary>

@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>How a wheel drives and springs, besides its curves and joints.</summary>
 public sealed class DriveBlueprint
 {
-    /// <summary>It takes nothing from the configuration: its torque curve counts as it stands.</summary>
+    /// <summary>Whether the wheel takes nothing from the configuration, so that its torque curve counts as it stands.</summary>
     public bool DisableExternalPropertes { get; init; }
 
     /// <summary>Energy a second, where the configuration isn't asked.</summary>
@@ -12,7 +12,7 @@ public sealed class DriveBlueprint
     /// <summary>Newton metres at the ends of the curve of a wheel that names none. At 0 a wheel doesn't brake.</summary>
     public float MaxWheelMotorTorque { get; init; } = 1000;
 
-    /// <summary>Turns a minute at which that curve ends.</summary>
+    /// <summary>Turns a minute at which the torque curve of a wheel that names none ends.</summary>
     public (float Back, float Forward) MaxWheelMotorSpeeds { get; init; } = (-22.222f, 44.444f);
 
     /// <summary>Newton metres against a wheel that turns the wrong way.</summary>

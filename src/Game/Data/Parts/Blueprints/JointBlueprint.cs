@@ -11,7 +11,7 @@ public sealed class JointBlueprint
 
     public string To { get; init; } = "";
 
-    /// <summary>The middle of the second body unless it's said.</summary>
+    /// <summary>Where the joint is; the middle of the second body unless it's said.</summary>
     public Vector2? At { get; init; }
 
     /// <summary>Where a spring ends on the second body.</summary>
@@ -20,7 +20,7 @@ public sealed class JointBlueprint
     /// <summary>Metres of a slider, degrees of a hinge.</summary>
     public (float Lower, float Upper)? Limits { get; init; }
 
-    /// <summary>Of a spring that nobody tunes while it works.</summary>
+    /// <summary>Frequency of a spring that nobody tunes while it works.</summary>
     public float Frequency { get; init; }
 
     public float Damping { get; init; }

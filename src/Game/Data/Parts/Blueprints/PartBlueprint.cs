@@ -33,10 +33,10 @@ public sealed class PartBlueprint : Blueprint
     /// <summary>Whether a swamp pulls the part down while it stands, and carries it while it's fast.</summary>
     public bool UseSinkPhysics { get; init; }
 
-    /// <summary>Newtons upwards when it stands, and when it's fast.</summary>
+    /// <summary>Newtons upwards in a swamp, when the part stands and when it's fast.</summary>
     public (float Down, float Up) SinkFactors { get; init; } = (-100, 100);
 
-    /// <summary>Of a wheel.</summary>
+    /// <summary>How a wheel drives; other parts have no use for it.</summary>
     public DriveBlueprint Drive { get; } = new();
 
     public LightBlueprint[] Lights { get; init; } = [];
