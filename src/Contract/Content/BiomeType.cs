@@ -12,3 +12,9 @@ public enum BiomeType
     Halloween = 999,
     InDevelop = 1000,
 }
+
+public static class BiomeLoot
+{
+    /// <summary>Whether all that is picked up there counts as bells.</summary>
+    public static bool PaysInBells(this BiomeType biome) => biome == BiomeType.Xmas;
+}

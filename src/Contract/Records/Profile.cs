@@ -64,3 +64,8 @@ public sealed class Profile
     public List<SubclassPartPacks>? available_part_packs;
     public List<SubclassTournamentPosition>? tournament_positions;
 }
+
+public sealed class ProfileRequest
+{
+    public Profile Profile = new();
+}

@@ -7,3 +7,8 @@ public sealed class ProfileAndReward
     /// <summary>What was granted, in the order of the services.</summary>
     public List<Reward> rewards = [];
 }
+
+public sealed class ProfileAndRewardResponse
+{
+    public ProfileAndReward profileAndRewardResponse = new();
+}

@@ -15,3 +15,13 @@ public sealed class TournamentPlayer
     /// <summary>Where the recorded run can be fetched; empty when there is none.</summary>
     public string? replay_url;
 }
+
+public sealed class TournamentPlayerRequest
+{
+    public TournamentPlayer? TournamentPlayerOut;
+}
+
+public sealed class TournamentPlayersRequest
+{
+    public TournamentPlayer[]? TournamentPlayerOut;
+}

@@ -107,3 +107,6 @@ public static class SpriteDrawing
             Quad.Fill(quad, area, toWorld, topLeft, bottomRight, tint, effects);
     }
 }
+
+/// <summary>How a sprite fills a larger or smaller area.</summary>
+public enum SpriteFit { Stretched, Sliced, Tiled }

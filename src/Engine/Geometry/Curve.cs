@@ -36,3 +36,6 @@ public sealed class Curve(params CurveKey[] keys)
         ? 0
         : (points[to].Value - points[from].Value) / (points[to].Time - points[from].Time);
 }
+
+/// <summary>A point of a <see cref="Curve"/> and its slopes before and after it.</summary>
+public readonly record struct CurveKey(float Time, float Value, float InTangent = 0, float OutTangent = 0);

@@ -11,3 +11,5 @@ public readonly record struct Margins(float Left, float Top, float Right, float 
 
     public float Vertical => Top + Bottom;
 }
+
+public enum Edge { Left, Top, Right, Bottom }

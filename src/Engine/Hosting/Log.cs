@@ -72,3 +72,5 @@ public sealed class Log
         }
     }
 }
+
+public enum LogLevel { Info, Warning, Error }

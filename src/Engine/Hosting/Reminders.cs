@@ -34,3 +34,6 @@ public sealed class Reminders
         }
     }
 }
+
+/// <param name="Due">In UTC.</param>
+public sealed record Reminder(string Title, string Text, DateTime Due);

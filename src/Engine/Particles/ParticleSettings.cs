@@ -88,3 +88,6 @@ public sealed record ParticleSettings
     /// <summary>Runs on while the game is paused.</summary>
     public bool InRealTime { get; set; }
 }
+
+/// <summary>Particles that come at once, some seconds after the system began to play.</summary>
+public readonly record struct Burst(int Count, float After = 0);

@@ -92,3 +92,11 @@ public sealed class Fonts
 
     static SKFont Measured(SKTypeface typeface) => new(typeface, 1000) { LinearMetrics = true, Hinting = SKFontHinting.None };
 }
+
+/// <summary>A character in the font that has it.</summary>
+/// <param name="Advance">Way to the next character at size 1.</param>
+sealed record Character(SKTypeface Font, ushort Id, float Advance);
+
+/// <summary>The picture of a character or of its outline, white, at one size.</summary>
+/// <param name="Box">In pixels from the pen's place on the baseline.</param>
+sealed record Glyph(Texture Texture, Vector2 TopLeft, Vector2 BottomRight, Bounds Box);

@@ -32,3 +32,6 @@ public sealed record TextStyle
     /// <summary>From line to line, as a share of the size.</summary>
     public float LineSpacing { get; init; } = 1.2f;
 }
+
+/// <summary>The two cuts of our typeface: upright for labels, the heavy italic for titles, buttons and numbers.</summary>
+public enum Face { Upright, Italic }

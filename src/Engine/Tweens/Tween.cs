@@ -177,3 +177,6 @@ public abstract partial class Tween
 
     void Report(Exception error) => App.Log.Error($"Tween{(Owner is null ? "" : $" of {Owner}")}: {error}");
 }
+
+/// <summary>The time that a tween follows.</summary>
+enum Pace { Game, Real, Physics }

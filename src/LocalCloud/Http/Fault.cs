@@ -27,3 +27,5 @@ public sealed record Fault(bool IsDone, Reply? Reply = null)
         ["errors"] = new JArray(new JObject { ["path"] = new JArray(), ["errorType"] = type, ["message"] = message }),
     }.ToString();
 }
+
+public sealed record Reply(HttpStatusCode Status, string Text);

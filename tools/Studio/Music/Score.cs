@@ -37,3 +37,20 @@ public sealed record Score(
         return (beat - share + swung) * 60 / Tempo;
     }
 }
+
+/// <summary>Some bars of a piece. Each player has a list of phrases, which is repeated until the section is full.</summary>
+/// <param name="Chords">One for each bar, or two with a comma between.</param>
+/// <param name="Fill">The drums of the last bar.</param>
+public sealed record Section(
+    string Name, string Chords, OrderedDictionary<string, string> Tune, OrderedDictionary<string, string> Backing, string Drums, string Fill)
+{
+    public Chord[][] Bars => field ??= [.. Chords.Split(' ').Select(bar => bar.Split(',').Select(Chord.Parse).ToArray())];
+}
+
+/// <summary>Somebody who plays in a piece.</summary>
+/// <param name="Level">Loudness while playing, in LU beside the others.</param>
+/// <param name="Pan">From −1 at the left to 1 at the right.</param>
+/// <param name="Octave">Shifts the notes that are written out.</param>
+/// <param name="From">The lowest note for what is taken from the chords.</param>
+/// <param name="Echo">Beats between the echoes, if there are any.</param>
+public sealed record Player(string Instrument, double Level, double Pan, int Octave, string? From, double Echo);

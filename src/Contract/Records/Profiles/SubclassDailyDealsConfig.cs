@@ -15,3 +15,10 @@ public sealed class SubclassDailyDealsConfig
     /// <summary>What is in each slot; the reward's id is the slot's.</summary>
     public required List<Reward> slots;
 }
+
+/// <summary>The price of a slot; a count of 0 is free.</summary>
+public sealed class SubclassItemPrice
+{
+    public required string ID;
+    public required SubclassCurrency currency;
+}

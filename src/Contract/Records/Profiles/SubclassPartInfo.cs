@@ -12,3 +12,10 @@ public sealed class SubclassPartInfo
     /// <summary>Its extra property is unlocked.</summary>
     public bool extra;
 }
+
+/// <summary>The cards held of a part.</summary>
+public sealed class SubclassCardInfo
+{
+    public required string ID;
+    public int count;
+}

@@ -10,3 +10,10 @@ public sealed class SubclassRoverModelElement
     /// <summary>Whole degrees.</summary>
     public int rotation;
 }
+
+/// <summary>A place in hundredths of a unit.</summary>
+public sealed class SubclassPosition
+{
+    public int x;
+    public int y;
+}

@@ -134,3 +134,5 @@ public abstract class Control : Component, IUpdate, IPointerEnter, IPointerExit,
         if (Tinted.Count == 0 && TargetGraphic is { } own) own.Tint = color;
     }
 }
+
+public enum ControlState { Normal, Highlighted, Pressed, Selected, Disabled }

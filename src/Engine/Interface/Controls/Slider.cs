@@ -78,3 +78,6 @@ public class Slider : Component
         Arrange();
     }
 }
+
+/// <summary>Where a slider's value grows to.</summary>
+public enum SliderDirection { Right, Left, Up, Down }

@@ -64,3 +64,6 @@ public sealed class Image : Graphic
         return Bounds.Around(area.Center, sprite.Size * Math.Min(scale.X, scale.Y));
     }
 }
+
+/// <summary>Where a partly filled image begins; <see cref="Clock"/> sweeps clockwise from the top.</summary>
+public enum FillFrom { Left, Right, Bottom, Top, Clock }

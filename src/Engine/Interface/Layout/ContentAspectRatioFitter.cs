@@ -18,3 +18,6 @@ public sealed class ContentAspectRatioFitter : Component, ILayout
 
     protected override void OnEnabled() => Object.Rect?.MarkLayoutChanged();
 }
+
+/// <summary>Which side of the parent a <see cref="ContentAspectRatioFitter"/> starts from; it covers the parent either way.</summary>
+public enum AspectMode { WidthControlsHeight = 1, HeightControlsWidth = 2 }

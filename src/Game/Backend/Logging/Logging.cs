@@ -9,3 +9,19 @@ public static class Logging
 
     public static void SetLogger(ILogger logger) => Logger = logger;
 }
+
+public interface ILogger
+{
+    void Log(string message);
+    void LogWarning(string message);
+    void LogError(string message);
+}
+
+sealed class LoggerDefault : ILogger
+{
+    public void Log(string message) => App.Log.Info(message);
+
+    public void LogWarning(string message) => App.Log.Warning(message);
+
+    public void LogError(string message) => App.Log.Error(message);
+}

@@ -11,3 +11,9 @@ public sealed class BackendDelegates(
     public readonly OnFatalErrorDelegate error = error;
     public readonly OnUpdateMessageDelegate updateMessage = updateMessage;
 }
+
+public delegate Task<bool> ShowConfirmDelegate(string message);
+public delegate Task ShowMessageBoxDelegate(string message);
+public delegate Task OnDesynchronizationDelegate(string message);
+public delegate Task OnFatalErrorDelegate(string message, string extend_info);
+public delegate Task OnUpdateMessageDelegate(string message);

@@ -114,3 +114,5 @@ public sealed class TimeManager : MBSingletonDD<TimeManager>, IUpdate
         }
     }
 }
+
+readonly record struct TimerItemStruct(Action? TimeIsOver, DateTime AlarmTime);

@@ -41,3 +41,9 @@ public static class AssetBundlesUtils
         return type == BundleType.Localization && Directory.Exists(texts) ? LocalizationBundle.Compose(texts) : null;
     }
 }
+
+public enum BundleType
+{
+    None = 0,
+    Localization = 1,
+}

@@ -57,3 +57,10 @@ public static class TextFormatter
 
     static string Resize(string icon, int percents) => percents == 100 ? icon : $"<size={percents}%>{icon}</size>";
 }
+
+/// <summary>On which side of a number its icon stands.</summary>
+public enum IconAlignPosition
+{
+    Left = 0,
+    Right = 1,
+}

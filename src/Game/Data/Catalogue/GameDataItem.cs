@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Dunetrekka.Game;
 
 /// <summary>A record whose texts are named after its kind and its id.</summary>
@@ -23,3 +25,7 @@ public abstract class GameDataItem(string textKeys = "ITEM") : IGameDataItem
 
     public int CompareTo(object? other) => other is IGameDataItem item ? SortPosition.CompareTo(item.SortPosition) : 1;
 }
+
+/// <summary>A record that ships with the game. Its members marked as JSON properties are read from the content.</summary>
+[JsonObject(MemberSerialization.OptIn, MissingMemberHandling = MissingMemberHandling.Error)]
+public abstract class GameAssetDataItem(string textKeys = "ITEM") : GameDataItem(textKeys);

@@ -55,3 +55,8 @@ public sealed class GameMissionDataItem() : GameAssetDataItem("MISSION")
     /// <summary>The cargo's damage in percent.</summary>
     public int GetPackagesDamage(int healthLeft) => RaceRules.Damage(healthLeft, GetMissionPackagesTotalHP());
 }
+
+/// <summary>What a mission gives once.</summary>
+/// <param name="ExtraAd">The extra for watching an ad.</param>
+/// <param name="Title">What it is for.</param>
+public sealed record RewardInfo(CompositeResource Guaranteed, CompositeResource ExtraAd, ExtraAdRewardType AdType, InGameText Title);

@@ -18,3 +18,5 @@ public sealed record StoreProduct(string ID, ProductType Kind)
     /// <summary>Fit for the log: a receipt is worth its goods.</summary>
     public override string ToString() => $"{ID} {OrderID}";
 }
+
+public enum ProductType { Consumable, NonConsumable, Subscription }

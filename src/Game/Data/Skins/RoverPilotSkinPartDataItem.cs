@@ -1,3 +1,4 @@
+using System.Numerics;
 using Newtonsoft.Json;
 
 namespace Dunetrekka.Game;
@@ -14,4 +15,12 @@ public class RoverPilotSkinPartDataItem
 
     /// <summary>None when only what lay on it is taken off.</summary>
     public Sprite? Model => Picture is null ? null : App.Assets.Sprite(Picture);
+}
+
+/// <summary>Something that shows behind a part of the body, such as the brim of a hat.</summary>
+public sealed class RoverPilotSkinPartDetailDataItem : RoverPilotSkinPartDataItem
+{
+    /// <summary>From the middle of the body's part, in art units.</summary>
+    [JsonProperty("offset")]
+    public Vector2 Offset { get; private set; }
 }

@@ -5,3 +5,6 @@ public record BaseTournamentPlayer(string UserID, string Nickname) : ITournament
 {
     public BaseTournamentPlayer(TournamentPlayer player) : this(player.UserID, player.nickname ?? "") { }
 }
+
+/// <summary>Somebody who takes part in a tournament.</summary>
+public interface ITournamentPlayer;

@@ -19,3 +19,5 @@ public interface IAdNetwork
     void Show(AdsType type, string placement);
     void LoadInterstitial();
 }
+
+public enum AdsType { None, Interstitial, Rewarded }

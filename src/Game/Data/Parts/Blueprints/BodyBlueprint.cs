@@ -28,3 +28,14 @@ public sealed class BodyBlueprint
     /// <summary>The sides of the part by which neighbours hold on to this body.</summary>
     public string[] Connections { get; init; } = [];
 }
+
+/// <summary>What a body is to others that meet it, as the number of its objects' layer.</summary>
+public enum BodyLayer
+{
+    WheelElement = LayerPresets.RoverPhysicWheelElements,
+    Track = LayerPresets.RoverPhysicTracks,
+    Fender = LayerPresets.RoverPhysicFender,
+    Part = LayerPresets.RoverPhysicParts,
+    Wheel = LayerPresets.RoverPhysicWheels,
+    Pilot = LayerPresets.Hero,
+}

@@ -25,3 +25,12 @@ public sealed class JointBlueprint
 
     public float Damping { get; init; }
 }
+
+public enum JointKind
+{
+    Fixed,
+    Hinge,
+    Slider,
+    Spring,
+    Wheel,
+}

@@ -8,3 +8,5 @@ public interface IStoreBilling
     /// <summary>The listener hears whether it has worked, and then of every purchase that is still open.</summary>
     void Start(IStoreListener listener, StoreModule module, IReadOnlyList<StoreProduct> products);
 }
+
+public enum StoreModule { GooglePlay, AppleAppStore }

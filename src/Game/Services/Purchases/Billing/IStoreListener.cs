@@ -11,3 +11,10 @@ public interface IStoreListener
 
     void OnPurchaseFailed(StoreProduct product, PurchaseFailureReason reason);
 }
+
+public enum InitializationFailureReason { PurchasingUnavailable, NoProductsAvailable, AppNotKnown }
+
+/// <summary>A pending purchase stays open at the store until it is confirmed.</summary>
+public enum PurchaseProcessingResult { Complete, Pending }
+
+public enum PurchaseFailureReason { UserCancelled, PaymentDeclined, ExistingPurchasePending, SignatureInvalid, Unknown }

@@ -46,3 +46,13 @@ public sealed class ServiceFaults
     /// <summary>How the process ends at <see cref="EndProcessAt"/>; a test can't have its own killed.</summary>
     public Action EndProcess { get; set; } = Process.GetCurrentProcess().Kill;
 }
+
+public enum StoreStartFault { None, ServicesFail, PurchasingUnavailable, NoProductsAvailable, AppNotKnown, FirstProductUnavailable }
+
+public enum PurchaseFault { None, Declined, Deferred, EmptyReceipt, UnreadableReceipt, WrongSignature, DeliveredTwice }
+
+/// <summary>How far a purchase has come. The player has ordered it with a click on the store's Buy.</summary>
+public enum PurchaseStep { None, Ordered, Paid, Credited, Confirmed }
+
+/// <summary>What the attribution service says of how the player came by the game.</summary>
+public enum ConversionKind { Organic, Campaign, Broken, Empty }

@@ -1,6 +1,0 @@
-namespace Dunetrekka.Contract;
-
-public sealed class ProfileAndRewardResponse
-{
-    public ProfileAndReward profileAndRewardResponse = new();
-}

@@ -1,6 +1,0 @@
-namespace Dunetrekka.Contract;
-
-public sealed class ProfileRequest
-{
-    public Profile Profile = new();
-}

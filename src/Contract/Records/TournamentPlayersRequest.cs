@@ -1,6 +1,0 @@
-namespace Dunetrekka.Contract;
-
-public sealed class TournamentPlayersRequest
-{
-    public TournamentPlayer[]? TournamentPlayerOut;
-}

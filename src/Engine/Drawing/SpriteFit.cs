@@ -1,4 +1,0 @@
-namespace Dunetrekka.Engine;
-
-/// <summary>How a sprite fills a larger or smaller area.</summary>
-public enum SpriteFit { Stretched, Sliced, Tiled }

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Engine;
-
-public enum Edge { Left, Top, Right, Bottom }

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Engine;
-
-public enum LogLevel { Info, Warning, Error }

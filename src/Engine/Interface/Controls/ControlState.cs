@@ -1,3 +1,0 @@
-namespace Dunetrekka.Engine;
-
-public enum ControlState { Normal, Highlighted, Pressed, Selected, Disabled }

@@ -1,4 +1,0 @@
-namespace Dunetrekka.Engine;
-
-/// <summary>Where a slider's value grows to.</summary>
-public enum SliderDirection { Right, Left, Up, Down }

@@ -1,7 +1,0 @@
-namespace Dunetrekka.Engine;
-
-/// <summary>Runs before every physics step.</summary>
-public interface IFixedUpdate
-{
-    void FixedUpdate();
-}

@@ -1,7 +1,0 @@
-namespace Dunetrekka.Engine;
-
-/// <summary>Runs once a frame, after every update, routine and tween.</summary>
-public interface ILateUpdate
-{
-    void LateUpdate();
-}

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public class BackendConditionalCheckFailedException() : Exception("ConditionalCheckFailedException");

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public class BackendInvalidSignatureExceptionTime() : Exception("BackendInvalidSignatureExceptionTime");

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public class BackendMessageException(string message = "Message backend exception") : Exception(message);

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public class BackendNetworkErrorException(string message = "NetworkError") : Exception(message);

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public class BackendRetryHttpRequestException(string message) : BackendMessageException(message);

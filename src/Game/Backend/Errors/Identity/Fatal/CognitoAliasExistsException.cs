@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoAliasExistsException(string message) : CognitoFatalException(message);

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoCodeMismatchException(string message) : CognitoFatalException(message);

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoExpiredCodeException(string message) : CognitoFatalException(message);

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public class CognitoFatalException(string message) : Exception(message);

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoInternalErrorException(string message) : CognitoFatalException(message);

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoInvalidIdentityPoolConfigurationException(string message) : CognitoFatalException(message);

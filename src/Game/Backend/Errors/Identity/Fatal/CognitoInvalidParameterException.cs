@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoInvalidParameterException(string message) : CognitoFatalException(message);

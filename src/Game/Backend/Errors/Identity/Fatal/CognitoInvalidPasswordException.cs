@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoInvalidPasswordException(string message) : CognitoFatalException(message);

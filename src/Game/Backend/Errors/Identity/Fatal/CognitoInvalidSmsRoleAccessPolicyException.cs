@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoInvalidSmsRoleAccessPolicyException(string message) : CognitoFatalException(message);

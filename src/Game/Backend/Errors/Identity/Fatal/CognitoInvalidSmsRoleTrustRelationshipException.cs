@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoInvalidSmsRoleTrustRelationshipException(string message) : CognitoFatalException(message);

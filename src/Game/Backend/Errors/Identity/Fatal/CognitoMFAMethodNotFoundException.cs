@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoMFAMethodNotFoundException(string message) : CognitoFatalException(message);

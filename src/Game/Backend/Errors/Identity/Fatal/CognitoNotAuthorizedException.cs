@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoNotAuthorizedException(string message) : CognitoFatalException(message);

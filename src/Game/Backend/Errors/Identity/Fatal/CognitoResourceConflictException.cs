@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoResourceConflictException(string message) : CognitoFatalException(message);

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoResourceNotFoundException(string message) : CognitoFatalException(message);

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoSoftwareTokenMFANotFoundException(string message) : CognitoFatalException(message);

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoUserLambdaValidationException(string message) : CognitoFatalException(message);

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoUserNotConfirmedException(string message) : CognitoFatalException(message);

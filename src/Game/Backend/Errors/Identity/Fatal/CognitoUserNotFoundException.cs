@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoUserNotFoundException(string message) : CognitoFatalException(message);

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoExternalServiceException(string message) : CognitoTemporaryException(message);

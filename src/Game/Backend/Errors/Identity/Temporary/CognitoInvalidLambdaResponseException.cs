@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoInvalidLambdaResponseException(string message) : CognitoTemporaryException(message);

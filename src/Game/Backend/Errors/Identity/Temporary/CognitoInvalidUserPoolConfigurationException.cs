@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoInvalidUserPoolConfigurationException(string message) : CognitoTemporaryException(message);

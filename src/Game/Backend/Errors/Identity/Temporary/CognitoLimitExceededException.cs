@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoLimitExceededException(string message) : CognitoTemporaryException(message);

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoPasswordResetRequiredException(string message) : CognitoTemporaryException(message);

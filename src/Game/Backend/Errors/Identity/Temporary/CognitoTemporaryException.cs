@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public class CognitoTemporaryException(string message) : Exception(message);

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoTooManyRequestsException(string message) : CognitoTemporaryException(message);

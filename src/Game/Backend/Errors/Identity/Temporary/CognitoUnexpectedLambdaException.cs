@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-sealed class CognitoUnexpectedLambdaException(string message) : CognitoTemporaryException(message);

@@ -1,8 +1,0 @@
-namespace Dunetrekka.Game;
-
-public interface ILogger
-{
-    void Log(string message);
-    void LogWarning(string message);
-    void LogError(string message);
-}

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public delegate Task OnDesynchronizationDelegate(string message);

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public delegate Task ShowMessageBoxDelegate(string message);

@@ -1,6 +1,0 @@
-namespace Dunetrekka.Game;
-
-class GraphQLErrorResponse
-{
-    public List<GraphQLError>? errors { get; set; }
-}

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-readonly record struct TimerItemStruct(Action? TimeIsOver, DateTime AlarmTime);

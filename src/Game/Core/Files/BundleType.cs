@@ -1,7 +1,0 @@
-namespace Dunetrekka.Game;
-
-public enum BundleType
-{
-    None = 0,
-    Localization = 1,
-}

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public enum ProductType { Consumable, NonConsumable, Subscription }

@@ -1,4 +1,0 @@
-namespace Dunetrekka.Game;
-
-/// <summary>Somebody who takes part in a tournament.</summary>
-public interface ITournamentPlayer;

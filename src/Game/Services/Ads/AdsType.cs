@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public enum AdsType { None, Interstitial, Rewarded }

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public enum PurchaseFault { None, Declined, Deferred, EmptyReceipt, UnreadableReceipt, WrongSignature, DeliveredTwice }

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public enum StoreStartFault { None, ServicesFail, PurchasingUnavailable, NoProductsAvailable, AppNotKnown, FirstProductUnavailable }

@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public enum InitializationFailureReason { PurchasingUnavailable, NoProductsAvailable, AppNotKnown }

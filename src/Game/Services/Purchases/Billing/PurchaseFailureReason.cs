@@ -1,3 +1,0 @@
-namespace Dunetrekka.Game;
-
-public enum PurchaseFailureReason { UserCancelled, PaymentDeclined, ExistingPurchasePending, SignatureInvalid, Unknown }

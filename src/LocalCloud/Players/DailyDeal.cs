@@ -1,9 +1,0 @@
-namespace Dunetrekka.LocalCloud;
-
-/// <summary>Reward and price are texts like those of the configuration.</summary>
-sealed class DailyDeal
-{
-    public string Reward { get; init; } = "";
-    public string Price { get; init; } = "";
-    public bool Bought { get; set; }
-}
