@@ -5,6 +5,6 @@ public static class GameVersion
 {
     public const int Code = 151;
 
-    /// <summary>The present for updating to it.</summary>
+    /// <summary>Crystals that the player gets for updating to this version.</summary>
     public const int UpdateCrystals = 100;
 }

@@ -3,7 +3,7 @@ namespace Dunetrekka.Contract;
 /// <summary>The festive roulette, and the bells that turn it.</summary>
 public static class SeasonRules
 {
-    /// <summary>What a spin costs, in the one or the other.</summary>
+    /// <summary>What a spin costs, in bells or in crystals.</summary>
     public const int SpinBells = 30, SpinCrystals = 15;
 
     /// <summary>How many prizes the wheel has.</summary>

@@ -24,7 +24,7 @@ sealed class Playback
         sound.Keep();
     }
 
-    /// <summary>Whose wishes it follows; none once it was released.</summary>
+    /// <summary>The voice whose wishes it follows; none once it was released.</summary>
     public Voice? Voice { get; private set; }
 
     public bool Loop { get; set; }

@@ -9,7 +9,7 @@ namespace Dunetrekka.Engine;
 /// </summary>
 public static class Rehearsal
 {
-    /// <summary>As in an atlas, and of any other size: drivers tell them apart.</summary>
+    /// <summary>Sides of a texture as in an atlas, and of one of any other size: drivers tell them apart.</summary>
     const int PowerOfTwo = 4, Odd = 3;
 
     static readonly PerRun<HashSet<(string Code, string Textures)>> rehearsed = new(() => []);
@@ -30,7 +30,7 @@ public static class Rehearsal
         await Draw(new(pattern), target: target);
     }
 
-    /// <summary>As many batches as the fullest window has: a software renderer takes fresh memory for each of them.</summary>
+    /// <summary>Draws as many batches as the fullest window has: a software renderer takes fresh memory for each.</summary>
     public static void OfManyBatches()
     {
         const int Count = 250;

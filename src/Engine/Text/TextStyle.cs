@@ -29,7 +29,7 @@ public sealed record TextStyle
     /// <summary>Becomes up to a fifth smaller to fit the width, before it wraps.</summary>
     public bool Shrinks { get; init; }
 
-    /// <summary>From line to line, as a share of the size.</summary>
+    /// <summary>The way from line to line, as a share of the size.</summary>
     public float LineSpacing { get; init; } = 1.2f;
 }
 

@@ -12,7 +12,7 @@ public sealed record Fault(bool IsDone, Reply? Reply = null)
 
     public static Fault LostReply { get; } = new(true);
 
-    /// <summary>As if the device's clock were wrong.</summary>
+    /// <summary>The refusal that comes when the device's clock is wrong.</summary>
     public static Fault RefusedTime { get; } =
         Error("InvalidSignatureException", "Signature expired: 20240305T070409Z is now earlier than 20240305T080409Z");
 

@@ -33,7 +33,7 @@ static class FlightBenchmarks
         return measure(host);
     }
 
-    /// <summary>As out of a crate: every icon blinks, spreads, and raises the counter when it lands.</summary>
+    /// <summary>Icons fly as out of a crate: each blinks, spreads, and raises the counter when it lands.</summary>
     static void Fly(HeadlessHost host, Action? eachFrame = null)
     {
         var ui = UIManager.Instance;

@@ -10,7 +10,7 @@ public sealed record Verdict(string Track)
     /// <summary>What is known of a mission, once it was driven.</summary>
     public MissionFacts? Facts { get; set; }
 
-    /// <summary>Of an endless track: the metres of each week.</summary>
+    /// <summary>The metres of each week on an endless track.</summary>
     public List<double> Distances { get; } = [];
 
     public void Needs(bool holds, string fault)

@@ -3,10 +3,10 @@ namespace Dunetrekka.Engine;
 /// <summary>The shader of everything ordinary.</summary>
 static class SpriteShader
 {
-    /// <summary>For batches in which nothing has an effect: most of them, and several times quicker without a graphics card.</summary>
+    /// <summary>Code for batches without effects, which are most: it is several times quicker without a graphics card.</summary>
     public const string PlainCode = "void main() { gl_FragColor = picture() * tint; }";
 
-    /// <summary>With the effects that every vertex carries.</summary>
+    /// <summary>Code for batches with effects, whose values every vertex carries.</summary>
     public const string EffectsCode = Shader.Noise + """
         void main()
         {

@@ -30,7 +30,7 @@ public static class ParticleEffects
 
     public static ParticleSettings Drops(params string[] colors) => Bits("drop", colors) with { Size = (0.18f, 0.4f), FacesAhead = true };
 
-    /// <summary>Where something falls into a pool.</summary>
+    /// <summary>Drops where something falls into a pool.</summary>
     public static ParticleSettings Splash(params string[] colors) => Drops(colors) with
     {
         Shape = EmitterShape.Cone(direction: 90, angle: 70, radius: 0.4f),
@@ -40,7 +40,7 @@ public static class ParticleEffects
         SortingLayer = DrawOrder.Objects,
     };
 
-    /// <summary>Swell on a pool and burst.</summary>
+    /// <summary>Bubbles that swell on a pool and burst.</summary>
     public static ParticleSettings Bubbles(float width, string color) => new()
     {
         Sprites = [Art("bubble")],
@@ -54,7 +54,7 @@ public static class ParticleEffects
         StartColor = OneOf(color),
     };
 
-    /// <summary>Rises from a pool that eats something.</summary>
+    /// <summary>Glow that rises from a pool that eats something.</summary>
     public static ParticleSettings AcidGlow(float width, string color) => Bubbles(width, color) with
     {
         Sprites = [Art("glow")],
@@ -64,7 +64,7 @@ public static class ParticleEffects
         SizeOverLife = Curve.Smooth((0, 0), (0.3f, 1), (1, 0)),
     };
 
-    /// <summary>Tell that a geyser is about to erupt.</summary>
+    /// <summary>Bubbles that tell that a geyser is about to erupt.</summary>
     public static ParticleSettings GeyserBubbles(float width, string color) =>
         Bubbles(width, color) with { Rate = width * 7, Speed = (0.8f, 2.4f), Lifetime = (0.4f, 0.8f), Size = (0.25f, 0.55f) };
 
@@ -170,7 +170,7 @@ public static class ParticleEffects
         Size = (0.22f, 0.34f),
     };
 
-    /// <summary>From an exhaust whose engine has nothing to do.</summary>
+    /// <summary>Smoke from an exhaust whose engine has nothing to do.</summary>
     public static ParticleSettings IdleSmoke() => Smoke() with
     {
         Rate = 7,
@@ -182,7 +182,7 @@ public static class ParticleEffects
         InheritedVelocity = 0.6f,
     };
 
-    /// <summary>From an exhaust that gives all it has.</summary>
+    /// <summary>Smoke from an exhaust whose engine gives all it has.</summary>
     public static ParticleSettings ExhaustSmoke() => Smoke() with
     {
         Rate = 36,
@@ -195,7 +195,7 @@ public static class ParticleEffects
         InheritedVelocity = 0.6f,
     };
 
-    /// <summary>Behind a propeller, which sets its speed.</summary>
+    /// <summary>Wind behind a propeller, which sets its speed.</summary>
     public static ParticleSettings Wind() => new()
     {
         Sprites = [Art("wind")],
@@ -314,7 +314,7 @@ public static class ParticleEffects
         MovesWithObject = true,
     };
 
-    /// <summary>Runs over a part that is charged.</summary>
+    /// <summary>Light that runs over a part that is charged.</summary>
     public static ParticleSettings Charge((int Width, int Height) cells) => new()
     {
         Sprites = [Art("twinkle")],
@@ -330,7 +330,7 @@ public static class ParticleEffects
         MovesWithObject = true,
     };
 
-    /// <summary>Off a part that was hit.</summary>
+    /// <summary>Sparks off a part that was hit.</summary>
     public static ParticleSettings HitSparks((int Width, int Height) cells) => Sparks() with
     {
         Shape = EmitterShape.Cone(direction: 90, angle: 360, radius: 0.4f * Math.Min(cells.Width, cells.Height)),
@@ -339,7 +339,7 @@ public static class ParticleEffects
         InheritedVelocity = 0.8f,
     };
 
-    /// <summary>Of a part that has taken some.</summary>
+    /// <summary>Smoke of a part that has taken damage.</summary>
     public static ParticleSettings DamageSmoke((int Width, int Height) cells) => Smoke() with
     {
         Rate = 14,
@@ -350,7 +350,7 @@ public static class ParticleEffects
         InheritedVelocity = 0.5f,
     };
 
-    /// <summary>Over a part that won't last much longer.</summary>
+    /// <summary>Lightning over a part that won't last much longer.</summary>
     public static ParticleSettings Lightning((int Width, int Height) cells) => new()
     {
         Sprites = [Art("bolt")],
@@ -397,7 +397,7 @@ public static class ParticleEffects
         Size = (0.4f, 0.85f),
     };
 
-    /// <summary>Of a battery that was torn out.</summary>
+    /// <summary>Fire of a battery that was torn out.</summary>
     public static ParticleSettings BatteryFire() => Smoke() with
     {
         Rate = 18,

@@ -33,7 +33,7 @@ public static class DesignRepair
         };
     }
 
-    /// <summary>As near to the middle as there is room, or else over what stands there.</summary>
+    /// <summary>A cockpit as near to the middle as there is room, or else over what stands there.</summary>
     static SubclassRoverModelElement CockpitFor(List<SubclassRoverModelElement> design)
     {
         var owned = CoreData.BasicUserProgress!.RoverParts.Value.Values.Select(part => part.RPDI);

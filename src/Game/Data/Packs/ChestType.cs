@@ -1,6 +1,6 @@
 namespace Dunetrekka.Game;
 
-/// <summary>As what a chest is shown.</summary>
+/// <summary>What a chest looks like.</summary>
 public enum ChestType
 {
     Small = 0,

@@ -20,6 +20,6 @@ public sealed class PartPackDataItem() : GameDataItem("PART_PACK")
     /// <summary>The parts in it, when they are known beforehand.</summary>
     public required string[] ContainsParts { get; init; }
 
-    /// <summary>On sale only while the player lacks one of its parts.</summary>
+    /// <summary>Whether it is on sale only while the player lacks one of its parts.</summary>
     public bool UniqueOnly { get; init; }
 }

@@ -15,7 +15,7 @@ public class FinishPropertyContainerUI(Label caption, Label? valueText) : Compon
     }
 }
 
-/// <summary>Also tells by how much the value has changed.</summary>
+/// <summary>A row that also tells by how much its value has changed.</summary>
 public sealed class FinishPropertyWithDeltaContainerUI(Label caption, Label valueText, Label deltaText)
     : FinishPropertyContainerUI(caption, valueText)
 {
