@@ -1,4 +1,4 @@
-namespace Dunetrekka.Game;
+namespace Dunetrekka.Contract;
 
 /// <summary>What a piece of clothing is worn as. Its id ends with the name.</summary>
 public enum SkinPartClothes

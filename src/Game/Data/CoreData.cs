@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>What the start of the game loads, for everybody to reach.</summary>
 public static class CoreData
 {
-    public const string APP_VERSION = "1.5.1";
+    public const string APP_VERSION = GameVersion.Name;
 
     /// <summary>What the newest version of the game is compared with.</summary>
     public const int INT_APP_VERSION = GameVersion.Code;
@@ -18,7 +18,6 @@ public static class CoreData
     static readonly PerRun<UserProfile?> basicUserProfile = new((UserProfile?)null);
     static readonly PerRun<TournamentsData?> basicTournaments = new((TournamentsData?)null);
     static readonly PerRun<NativeStoreData> basicNativeStore = new(() => new());
-    static readonly PerRun<UserProgress?> basicUserProgress = new((UserProgress?)null);
 
     /// <summary>Empty until the game's data were loaded.</summary>
     public static string BUILDSERVER_BUILD_NUMBER
@@ -54,8 +53,8 @@ public static class CoreData
     /// <summary>None until the player's progress was loaded.</summary>
     public static UserProgress? BasicUserProgress
     {
-        get => basicUserProgress.Value;
-        set => basicUserProgress.Value = value;
+        get => (UserProgress?)IPlayer.Current;
+        set => IPlayer.Current = value;
     }
 
     /// <summary>When the game was started for the first time; asking for the first time settles it.</summary>

@@ -6,10 +6,8 @@ namespace Dunetrekka.Game;
 /// Knows everything about the rover that is racing: its parts and what they can do, its energy, how it moves. It sits on the
 /// cockpit and goes with it.
 /// </summary>
-public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
+public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdate, IUpdate
 {
-    static readonly PerRun<RoverBlackBox?> instance = new((RoverBlackBox?)null);
-
     readonly InputController input = InputController.Instance;
     readonly Dictionary<RoverPhysicsElement, RoverPartDirtFX> dirtEffects = [];
     List<RoverPhysicsElement> model = [];
@@ -18,7 +16,7 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
     RoverPartNitroSpecialPhysics[] nitros = [];
 
     /// <summary>The rover that is racing, if there is one.</summary>
-    public static RoverBlackBox? Instance => instance.Value;
+    public static RoverBlackBox? Instance => (RoverBlackBox?)IRacingRover.Current;
 
     /// <summary>Before the parts, which read it.</summary>
     public override int Order => -10;
@@ -35,6 +33,8 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
     public IReadOnlyList<RoverPhysicsElement> GetRoverPhysicsModel => model;
 
     public IEnumerable<RoverPhysicsElement> Packages => model.Where(part => RoverPartsManager.IsPackage(part.PartDataItem));
+
+    IEnumerable<IPackage> IRacingRover.Packages => Packages;
 
     /// <summary>All wheels of the start, lost ones too.</summary>
     public IReadOnlyList<RoverPartWheelSpecialPhysics> Wheels => wheels;
@@ -171,7 +171,7 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
 
     protected override void OnCreated()
     {
-        instance.Value = this;
+        IRacingRover.Current = this;
         AudioController = Object.Add(new RoverAudioController(this));
     }
 
@@ -179,7 +179,7 @@ public sealed partial class RoverBlackBox : Component, IFixedUpdate, IUpdate
 
     protected override void OnDestroyed()
     {
-        if (instance.Value == this) instance.Value = null;
+        if (Instance == this) IRacingRover.Current = null;
     }
 
     /// <summary>Lets all parts go at once. Those lost before stay frozen for good.</summary>

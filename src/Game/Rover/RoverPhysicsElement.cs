@@ -7,7 +7,7 @@ namespace Dunetrekka.Game;
 /// body and bears the name that the part has in the design.
 /// </summary>
 public sealed partial class RoverPhysicsElement(RoverPartDataItem part, Figure figure, IReadOnlyDictionary<string, Joint> joints)
-    : Component, IContactListener, ITriggerListener, IJointBreakListener
+    : Component, IPackage, IContactListener, ITriggerListener, IJointBreakListener
 {
     readonly ReactiveProperty<int> health = new();
     readonly List<(Body Body, float Mass)> bodies = [];

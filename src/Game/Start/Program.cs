@@ -15,4 +15,9 @@ return WindowHost.Run(new("Dunetrekka 2", () =>
 }) { Icon = "ui/title/icon" });
 
 [Conditional("DEBUG")]
-static void OfferCheats() => DebugConsole.Make(DebugOptions.Current).Object.Add<PartToucher>();
+static void OfferCheats()
+{
+    var console = DebugConsole.Make(DebugOptions.Current).Object;
+    console.Add<PartToucher>();
+    console.Add<CoinRinger>();
+}

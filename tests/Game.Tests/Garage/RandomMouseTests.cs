@@ -102,7 +102,7 @@ public class RandomMouseTests
         var cockpit = Assert.Single(parts, part => RoverPartsManager.IsCockpit(part.PartDataItem));
 
         var saved = RoverDesigns.Open(DesignRepair.Mend(Progress.Garage_1));
-        Assert.Equal(saved.Select(Describe), parts.Select(part => Describe(new(part))));
+        Assert.Equal(saved.Select(Describe), parts.Select(part => Describe(part.ToData())));
         var connected = RoverConstructor.GetAllConnectedElements(cockpit, part => part.Neighbours);
         Assert.All(parts, part =>
         {

@@ -35,7 +35,7 @@ public static partial class Backend
     static string LoginText() => $$"""
         mutation {
           Profile: profile_login(
-            Device: {{Text(App.Device.Id)}}, Version: {{Text(CoreData.APP_VERSION)}}, Api: {{Text(BackendSettings.AppSyncIdForAnalytics)}}
+            Device: {{Text(App.Device.Id)}}, Version: {{Text(GameVersion.Name)}}, Api: {{Text(BackendSettings.AppSyncIdForAnalytics)}}
           ) {
             ID
             session_index

@@ -28,7 +28,7 @@ public static partial class Backend
     /// <param name="isQuiet">For a query that the game can do without: a failure or a long wait is only logged, and the game goes on.</param>
     static async Task<T?> Ask<T>(Func<string, string> text, bool isQuiet = false) where T : class, new()
     {
-        if (CoreData.BasicUserProgress is { Session.IsDestroyed: true }) return null;
+        if (IPlayer.Current is { Session.IsDestroyed: true }) return null;
         // What can't be written is the caller's fault, and no news for the player.
         var operation = text(PlayerID);
         unanswered.Value++;
@@ -48,7 +48,7 @@ public static partial class Backend
 
     static Task GiveUp(string message) => throw new BackendNetworkErrorException(message);
 
-    static string PlayerID => Text(CoreData.BasicUserProgress?.UserID ?? throw new InvalidOperationException("Nobody is logged in."));
+    static string PlayerID => Text(IPlayer.Current?.UserID ?? throw new InvalidOperationException("Nobody is logged in."));
 
     static async Task<T?> Reported<T>(Func<Task<T?>> request) where T : class
     {

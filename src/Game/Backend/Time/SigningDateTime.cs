@@ -6,16 +6,14 @@ namespace Dunetrekka.Game;
 /// </summary>
 public static class SigningDateTime
 {
-    static readonly PerRun<TimeSpan> dateTimeCorrectionValue = new(TimeSpan.Zero);
-
-    public static DateTime Get() => App.Time.UtcNow + dateTimeCorrectionValue.Value;
+    public static DateTime Get() => App.Time.UtcNow + TimeManager.Correction;
 
     /// <summary>Measures the correction anew. It stays as it was when that fails.</summary>
     public static async Task TimeCorrection()
     {
         var networkTime = await NTP.GetNetworkTime();
         var correction = networkTime - App.Time.UtcNow;
-        dateTimeCorrectionValue.Value = correction;
+        TimeManager.Correction = correction;
         Logging.Logger.LogWarning($"AWS request signing time correction is {correction}");
     }
 }

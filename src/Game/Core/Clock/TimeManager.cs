@@ -6,7 +6,10 @@ namespace Dunetrekka.Game;
 /// <summary>The game's clock, with named alarms, the race timer and the pause between two adverts.</summary>
 public sealed class TimeManager : MBSingletonDD<TimeManager>, IUpdate
 {
-    static readonly TimeSpan InterstitialCooldown = TimeSpan.FromSeconds(QuorMediatorSDK.INTERSTITIAL_INTERVAL);
+    public const int SecondsBetweenAds = 120;
+
+    static readonly PerRun<ReactiveProperty<bool>> isApplicationPause = new(() => new(false));
+    static readonly PerRun<TimeSpan> correction = new(TimeSpan.Zero);
 
     readonly Dictionary<string, TimerItemStruct> gameTimersDict = [];
     IDisposable? ticker;
@@ -16,13 +19,23 @@ public sealed class TimeManager : MBSingletonDD<TimeManager>, IUpdate
 
     public static DateTime HumanityStartDateTime => DateTime.UnixEpoch;
 
+    /// <summary>Whether the program is out of sight.</summary>
+    public static ReactiveProperty<bool> IsApplicationPause => isApplicationPause.Value;
+
+    /// <summary>How far the device's clock is behind the services' one, as far as anybody has asked.</summary>
+    public static TimeSpan Correction
+    {
+        get => correction.Value;
+        set => correction.Value = value;
+    }
+
     /// <summary>A date without a zone counts as UTC. None for what isn't a date.</summary>
     public static DateTime? ParseUtc(string text) => DateTime.TryParse(
         text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal, out var date) ? date : null;
 
     public override int Order => UpdateOrder.TimeManager;
 
-    public DateTime RealUtcTime => SigningDateTime.Get();
+    public DateTime RealUtcTime => App.Time.UtcNow + Correction;
 
     /// <summary>Seconds of the current race.</summary>
     public ReactiveProperty<float> RaceTime { get; } = new();
@@ -86,7 +99,7 @@ public sealed class TimeManager : MBSingletonDD<TimeManager>, IUpdate
     public void ResetRaceTimer() => RaceTime.Value = 0;
 
     public void UpdateInterstitialTimer() => App.Preferences.Set(
-        PrefsPresets.NextInterstitialTime, (RealUtcTime + InterstitialCooldown).ToString(CultureInfo.InvariantCulture));
+        PrefsPresets.NextInterstitialTime, RealUtcTime.AddSeconds(SecondsBetweenAds).ToString(CultureInfo.InvariantCulture));
 
     public bool IsInterstitialAvailableByTime() =>
         !DateTime.TryParse(App.Preferences.GetText(PrefsPresets.NextInterstitialTime), CultureInfo.InvariantCulture, out var end)

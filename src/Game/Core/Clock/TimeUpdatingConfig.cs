@@ -17,7 +17,7 @@ public sealed class TimeUpdatingConfig<T> : IDisposable
     {
         this.updater = updater;
         this.updateInterval = updateInterval;
-        pause = GameManager.IsApplicationPause.Subscribe(OnApplicationPause);
+        pause = TimeManager.IsApplicationPause.Subscribe(OnApplicationPause);
     }
 
     public ReactiveProperty<T?> Value { get; } = new();

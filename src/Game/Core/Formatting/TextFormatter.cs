@@ -5,6 +5,9 @@ namespace Dunetrekka.Game;
 /// <summary>Amounts, with their icons as inline pictures, and time spans for labels.</summary>
 public static class TextFormatter
 {
+    /// <summary>Names the icon for it.</summary>
+    public const string AdsIcon = "ui_icon_ads";
+
     /// <summary>Writes a number in groups, such as 1 234 567.</summary>
     public static string FormatNumber(int number) => number.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ');
 
@@ -47,7 +50,7 @@ public static class TextFormatter
 
     /// <summary>The text of a button that shows an ad.</summary>
     public static string FormatWatchAds() =>
-        string.Format(GetFormatText(), " " + TextPresets.GetLocalization(InGameText.WATCH_ADS), InlineIcons.Ads);
+        string.Format(GetFormatText(), " " + TextPresets.GetLocalization(InGameText.WATCH_ADS), AdsIcon);
 
     /// <summary>A currency's icon, without an amount.</summary>
     public static string FormatCurrencyType(CurrencyTypes currencyType, int iconSizeInPercents = 100) =>

@@ -39,7 +39,7 @@ sealed class Singleton<T>(bool survivesScenes) where T : Component, new()
         instance.Value = thing.Add<T>();
         if (survivesScenes) App.Scenes.KeepForever(thing);
         else thing.MoveTo(App.Scenes.Active);
-        if (!survivesScenes && App.Scenes.Active.Name is GameScenes.Root or GameScenes.Loading)
+        if (!survivesScenes && App.Scenes.Active.Name is SceneNames.Root or SceneNames.Loading)
         {
             App.Log.Error($"MBSingleton: {typeof(T).FullName} is asked for while its scene is absent; a stand-in serves until that comes.");
             thing.Add<StandIn>();

@@ -21,18 +21,6 @@ public class GameMode
     public virtual void OnFinishFlag() { }
     public virtual bool TryInitLocation() => true;
 
-    /// <summary>Shows the garage at once, with the rover held where it is.</summary>
-    public virtual void StartConstructingRover()
-    {
-        CameraManager.Instance.SelectCamera(GameCameras.RoverConstructor);
-        UIManager.Instance.SetScreen(UiScreens.None);
-        AudioManager.Instance.EngineAudioController.StopEngine(smooth: false);
-        RoverBuilder.Instance.DisablePhysics();
-        RoverConstructor.Instance.ShowConstructor();
-        AudioManager.Instance.BackgroundController.SetBackgroundState(BackgroundType.Menu);
-        UIManager.Instance.SetScreen(UiScreens.Constructor);
-    }
-
     protected virtual void ToMainMenuWithLevelChangeFromFinish() { }
     protected virtual void ToMainMenuFromFail() { }
     protected virtual void ToMainMenuFromLoader() { }
@@ -62,14 +50,7 @@ public class GameMode
     protected virtual void ContinueGame() { }
     protected virtual void ContinueWithRefuel() { }
     protected virtual void RestartGame() { }
-
-    /// <summary>Takes the player's consent back and begins again before the consent window.</summary>
-    static void ReloadGame()
-    {
-        App.Preferences.Set(PrefsPresets.GDPRAccepted, 0);
-        App.Preferences.Save();
-        GameManager.Instance.ReloadGame();
-    }
+    protected virtual void ReloadGame() { }
 
     void GameStateChanged(GameModeState state, BaseGameModeStateContext? context)
     {

@@ -14,7 +14,7 @@ partial class GameModeManager
         TO_MAIN_MENU_FROM_INNACTIVE => State is IN_MAIN_MENU or WAITING_RUN or GAME_RUNING,
         TO_MAIN_MENU_FROM_MISSION_SELECT or TO_MAIN_MENU_WITH_LANGUAGE_CHANGE => State is IN_MAIN_MENU,
         TO_GAME_SCENE_ON_FIRST_MISSION =>
-            State is IN_MAIN_MENU && CoreData.BasicUserProgress is { HasFirstMissionOnly: true },
+            State is IN_MAIN_MENU && IPlayer.Current is { HasFirstMissionOnly: true },
         TO_GAME_SCENE_WITH_CONSTRUCTOR_SKIP => State is GAME_RUNING or PAUSE or FAIL or FUEL_EMPTY,
         WAITING_RUN => State is TO_GAME_SCENE_WITH_CONSTRUCTOR_SKIP or IN_GAME_SCENE or CONTINUE_GAME or CONTINUE_WITH_REFUEL,
         RUN_GAME => State is WAITING_RUN,

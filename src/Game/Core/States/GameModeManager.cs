@@ -8,12 +8,7 @@ namespace Dunetrekka.Game;
 /// </summary>
 public sealed partial class GameModeManager : MBSingletonDD<GameModeManager>, IUpdate
 {
-    readonly Dictionary<GameModeId, GameMode> modes = new()
-    {
-        [GameModeId.None] = new(), [GameModeId.MAIN_MENU] = new GameModeMainMenu(), [GameModeId.RACE_NORMAL] = new GameModeRaceNormal(),
-    };
-
-    GameModeId activeMode;
+    readonly Dictionary<GameModeId, GameMode> modes = new() { [GameModeId.None] = new() };
 
     BaseGameModeStateContext? parkedFailure;
     bool isRepeatLogged;
@@ -25,9 +20,14 @@ public sealed partial class GameModeManager : MBSingletonDD<GameModeManager>, IU
 
     public GameModeState State { get; private set; }
 
-    public GameMode ActiveGameMode => modes[activeMode];
+    public GameModeId ActiveMode { get; private set; }
+
+    public GameMode ActiveGameMode => modes[ActiveMode];
 
     public UserActivityGameState CurrentUserActivityState { get; private set; }
+
+    /// <summary>Says who does the work of a mode, before its first state.</summary>
+    public void SetMode(GameModeId id, GameMode mode) => modes[id] = mode;
 
     public void SetUserActivityState(UserActivityGameState newState) => CurrentUserActivityState = newState;
 
@@ -72,7 +72,7 @@ public sealed partial class GameModeManager : MBSingletonDD<GameModeManager>, IU
         App.Log.Info($"-= new gamestate <{newState}> =-");
         if (ModeOf(newState) is { } mode)
         {
-            GameManager.Instance.SetTimeScale(1);
+            App.Time.Scale = 1;
             ActivateGameMode(mode);
         }
         OnGameStateChangeAction?.Invoke(newState, context);
@@ -81,7 +81,7 @@ public sealed partial class GameModeManager : MBSingletonDD<GameModeManager>, IU
     void ActivateGameMode(GameModeId gameMode)
     {
         ActiveGameMode.Deactivate();
-        activeMode = gameMode;
+        ActiveMode = gameMode;
         ActiveGameMode.Activate();
     }
 

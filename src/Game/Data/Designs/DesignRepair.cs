@@ -22,7 +22,7 @@ public static class DesignRepair
 
     static SubclassRoverModelElement OnLattice(SubclassRoverModelElement element)
     {
-        const int Step = RoverConstructor.ROTATION_STEP;
+        const int Step = Lattice.QuarterTurn;
         var rotation = (int)MathF.Round(Angle.Positive(element.rotation) / Step) * Step % 360;
         var cells = Lattice.Turned(PartBlueprints.All[element.ID].Cells, rotation);
         var place = Lattice.Snap(FloatRounding.ToV3FromSubPosition(element.position), cells);

@@ -7,6 +7,9 @@ public static class Lattice
 {
     public const int Columns = 10, Rows = 5;
 
+    /// <summary>Degrees.</summary>
+    public const int QuarterTurn = 90;
+
     public static Bounds Area => Bounds.Around(default, new(Columns, Rows));
 
     /// <summary>
@@ -16,11 +19,13 @@ public static class Lattice
     public static Vector2 Snap(Vector2 point, (int Width, int Height) cells)
     {
         var snapped = new Vector2(
-            RoverConstructor.IsPartSideSnapToCellCenter(cells.Width) ? MathF.Floor(point.X) + 0.5f : MathF.Round(point.X),
-            RoverConstructor.IsPartSideSnapToCellCenter(cells.Height) ? MathF.Round(point.Y) : MathF.Floor(point.Y) + 0.5f);
+            HasMiddleCell(cells.Width) ? MathF.Floor(point.X) + 0.5f : MathF.Round(point.X),
+            HasMiddleCell(cells.Height) ? MathF.Round(point.Y) : MathF.Floor(point.Y) + 0.5f);
         var room = (Area.Size - new Vector2(cells.Width, cells.Height)) / 2;
         return Vector2.Clamp(snapped, -room, room);
     }
+
+    public static bool HasMiddleCell(int sizeInCells) => sizeInCells % 2 == 1;
 
     /// <summary>The cells of a part once it is turned by some quarters.</summary>
     public static (int Width, int Height) Turned((int Width, int Height) cells, int degrees) =>

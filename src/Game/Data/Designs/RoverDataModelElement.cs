@@ -20,14 +20,14 @@ public sealed class RoverDataModelElement
     }
 
     /// <summary>A part as it stands on the grid, with its neighbours.</summary>
-    public RoverDataModelElement(RoverModelElement element)
+    /// <param name="neighbours">Each screw that it shares: with whom, and where it is.</param>
+    public RoverDataModelElement(string id, string name, PartPose pose, IEnumerable<(string Name, Vector2 Point)> neighbours)
     {
-        ElementID = element.ID;
-        ElementName = element.ElementName;
-        Position = element.Pose.Position;
-        Rotation = element.Pose.Rotation;
-        foreach (var node in element.NearElements)
-            if (node.NearElement is { } neighbour) AddNeighbour(neighbour.ElementName, node.JoinPoint);
+        ElementID = id;
+        ElementName = name;
+        Position = pose.Position;
+        Rotation = pose.Rotation;
+        foreach (var (neighbour, point) in neighbours) AddNeighbour(neighbour, point);
     }
 
     public string ElementID { get; }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Newtonsoft.Json;
-using R3;
 
 namespace Dunetrekka.Game;
 
@@ -62,33 +61,5 @@ public sealed class PurchaseDataItem() : ShopDataItem("PURCHASE")
         var symbols = string.Concat(price.Where(letter => !char.IsNumber(letter)));
         var value = MathF.Round(FloatPrice * sale, 2).ToString(CultureInfo.InvariantCulture);
         return price.TakeWhile(char.IsNumber).Count() > 1 ? value + symbols : symbols + value;
-    }
-
-    /// <summary>Blocks the input until the purchase has ended, and tells the player when it fails.</summary>
-    /// <param name="callback">Presents the rewards, which the player has by then; the counters on the screen wait for it.</param>
-    public void Buy(Action<ProfileAndRewardResponse> callback)
-    {
-        var store = SDKManager.Instance.NativeStore;
-        var ui = UIManager.Instance;
-        if (store is not { IsInited: true })
-        {
-            store?.Init(allowIDFA: false);
-            ui.ShowTooltip(TextPresets.GetEnumValueLocalization(ServiceText.STORE_NOT_READY));
-            return;
-        }
-        ui.ActivateRootRaycaster(false);
-        store.MakeTransaction(ID).Subscribe(response =>
-        {
-            try
-            {
-                if (response is not null) callback(response);
-            }
-            catch (Exception error)
-            {
-                App.Log.Error($"PurchaseDataItem.Buy: {ID} can't be presented: {error}");
-                CurrencyManager.SyncAllCurrencyBarBalance();
-            }
-            ui.ActivateRootRaycaster(true);
-        });
     }
 }

@@ -15,7 +15,7 @@ public sealed class ShopOfferConfig(SubclassDropReward serverConfig)
     /// <summary>The store product that sells the offer; none when the store has no such product.</summary>
     public PurchaseDataItem? PurchaseDataItem => CoreData.BasicNativeStore?.GetPurchaseByBaseID(ID);
 
-    public ChestType ChestType { get; } = ChestRewardUIAdapter.GetTypeFromID(serverConfig.chest_id);
+    public ChestType ChestType { get; } = StoreChestsManager.Instance.TypeOf(serverConfig.chest_id);
 
     public IReadOnlyList<CurrencyItem> Currency { get; } =
     [

@@ -9,5 +9,12 @@ public sealed class StoreChestsManager : ItemManager<GameChestDateItem>
 
     public IReadOnlyDictionary<string, GameChestDateItem> AllStoreChests => GameDataItems;
 
+    public ChestType TypeOf(string id)
+    {
+        if (TryGetGameItemByID(id, out var chest)) return chest.Type;
+        App.Log.Error($"Unhandled chest id as {id}. Using Medium Chest as Fallback");
+        return ChestType.Medium;
+    }
+
     public List<GameChestDateItem> GetAllStoreChests() => [.. GameDataItems.Values];
 }

@@ -9,18 +9,6 @@ namespace Dunetrekka.Game;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class RoverPartDataItem() : GameAssetDataItem("PART")
 {
-    /// <summary>The part in a race.</summary>
-    public Template RoverPartPhysicsEl => field ??= RaceForm.Of(this);
-
-    /// <summary>The part on the construction grid, or wherever else it is only shown.</summary>
-    public Template RoverPartModelEl => field ??= RoverModelElement.TemplateOf(this);
-
-    /// <summary>One that never comes to life, and stands for the part in lists and windows.</summary>
-    public RoverModelElement ModelElement => RoverPartModelEl.Model.Get<RoverModelElement>()!;
-
-    /// <summary>The part of a ghost.</summary>
-    public Template RoverPartShadowEl => field ??= ShadowForm.Of(this);
-
     public Sprite IconModelElement => App.Assets.Sprite(PartBlueprints.All[ID].SpriteOf(PictureBlueprint.Whole));
 
     /// <summary>What a race needs buttons for when a rover has the part.</summary>

@@ -66,7 +66,7 @@ public sealed partial class RoverPartsManager
         var level = LevelOf(partId);
         if (level == PartMaxLevel(partId) && IsExtraPropertyOwned(partId) && HasExtraProperty(partId, property, out var extra))
             return extra;
-        var multiplier = RoverBlackBox.Instance?.GetPropertyMultiplier(property, GetGameItemByID(partId).PartCategory) ?? 1;
+        var multiplier = IRacingRover.Current?.GetPropertyMultiplier(property, GetGameItemByID(partId).PartCategory) ?? 1;
         return GetPropertyValue(partId, property, level) * multiplier;
     }
 

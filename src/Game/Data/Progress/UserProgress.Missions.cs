@@ -63,11 +63,7 @@ public sealed partial class UserProgress
     /// <param name="curPosition">The furthest point of the run.</param>
     public void ExitFromCompanyMission(string missionID, List<int> curTimes, CurrencyItem currency, Vector2 curPosition, string exitType)
     {
-        if (IgnoredEndMission(currency.Price, curPosition))
-        {
-            ReplayController.Instance.StopRecording(false);
-            return;
-        }
+        if (IgnoredEndMission(currency.Price, curPosition)) return;
         var mission = CompanyMissions.Value[missionID];
         Book(mission, currency.Price, curPosition);
         if (!mission.IsCompleted && curPosition.X > mission.BestMileagePosition.X)
@@ -79,22 +75,18 @@ public sealed partial class UserProgress
             answer => CheckWalletClientServerDesync(nameof(ExitFromCompanyMission), answer.profileAndRewardResponse.profile.wallet));
     }
 
-    /// <summary>The end of a run on an endless track. The recording of the best run so far goes to the tournament.</summary>
+    /// <summary>The end of a run on an endless track.</summary>
+    /// <param name="replay">The recording of the best run so far, which goes to the tournament.</param>
     public void ExitFromFarmingMission(
-        string missionID, List<int> curTimes, List<CurrencyItem> currencies, Vector2 curPosition, string exitType)
+        string missionID, List<int> curTimes, List<CurrencyItem> currencies, Vector2 curPosition, string exitType, string replay = "")
     {
-        if (IgnoredEndMission(currencies.Sum(currency => currency.Price), curPosition))
-        {
-            ReplayController.Instance.StopRecording(false);
-            return;
-        }
+        if (IgnoredEndMission(currencies.Sum(currency => currency.Price), curPosition)) return;
         var mission = FarmingMissions.Value[missionID];
         Book(mission, AmountOf(CurrencyTypes.COINS), curPosition);
         mission.TotalCrystals += AmountOf(CurrencyTypes.CRYSTALS);
         mission.TotalKeycards += AmountOf(CurrencyTypes.KEYCARDS);
         var isBest = curPosition.X > mission.BestMileagePosition.X;
         if (isBest) mission.BestMileagePosition = curPosition;
-        var replay = ReplayController.Instance.StopRecording(isBest) ?? "";
 
         Answer(Backend.ProfileExitFromFarmingMission(missionID, curTimes, currencies, curPosition, exitType),
             answer => CheckWalletClientServerDesync(nameof(ExitFromFarmingMission), answer.profileAndRewardResponse.profile.wallet))
@@ -171,7 +163,7 @@ public sealed partial class UserProgress
     /// <summary>The health of each package on the rover. Of those with the same id each counts once; a lost one has none.</summary>
     static List<int> HealthOnRover(List<string> packages)
     {
-        var onRover = RoverBlackBox.Instance?.Packages.ToList() ?? [];
+        var onRover = IRacingRover.Current?.Packages.ToList() ?? [];
         return [.. packages.Select(id =>
         {
             var index = onRover.FindIndex(package => package.PartDataItem.ID == id);
@@ -203,7 +195,7 @@ public sealed partial class UserProgress
     void RenewFarmingMissions()
     {
         var game = GameModeManager.Instance;
-        if (game.ActiveGameMode is GameModeRaceNormal) game.WhenInMenu(() => GetFarmingMissionsConfig());
+        if (game.ActiveMode == GameModeId.RACE_NORMAL) game.WhenInMenu(() => GetFarmingMissionsConfig());
         else GetFarmingMissionsConfig();
     }
 }

@@ -5,11 +5,7 @@ public sealed partial class UserProgress
     /// <summary>The price was paid before.</summary>
     public void UpgradePart(string roverPartID)
     {
-        var part = RoverParts.Value[roverPartID];
-        part.UpLevel();
-        AnalyticsManager.TrackUpgradePart(
-            roverPartID, part.Level.Value + 1,
-            CurrencyManager.BalanceOf(CurrencyTypes.COINS), CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS));
+        RoverParts.Value[roverPartID].UpLevel();
         Answer(Backend.ProfileUpgradePart(roverPartID), answer => CheckParts(nameof(UpgradePart), answer.Profile));
     }
 

@@ -38,28 +38,6 @@ public sealed partial class UserProgress
     public Observable<ProfileRequest> SendDeviceInfo() =>
         Answer(Backend.ProfileSendDeviceInfo(CoreData.BasicUserProfile!.SystemLanguage), _ => { });
 
-    /// <summary>
-    /// Tells the online services who the player is at the game services. When another profile is known by that name, the player is asked
-    /// which one to go on with.
-    /// </summary>
-    public void SendSocialData(string nickname, string socialID)
-    {
-        if (nickname == "" || socialID == "") return;
-        Answer(Backend.ProfileSendSocialData(nickname, socialID), answer =>
-        {
-            var other = answer.Profile;
-            if (other.can_linking != (int)GameLinkingStates.OLD_PROFILE) return;
-            UIManager.Instance.OpenWindow(UiWindows.RestoreProfileWindow, new RestoreProfileWindowConfig
-            {
-                ID = other.user?.social_nickname ?? "",
-                ttl_stars = other.ttl_stars,
-                ttl_mission_count = other.company_missions?.Count ?? 0,
-                ttl_rover_parts_count = other.rover_parts?.Count ?? 0,
-                wallet = other.wallet ?? [],
-            });
-        });
-    }
-
     /// <summary>Goes on with the other profile, which loads the game anew, or stays with this one.</summary>
     public void MakeLinkingProfile(string socialId, GameLinkingStates linking)
     {

@@ -62,16 +62,6 @@ public sealed partial class UserProgress
     public bool IsStarResourceGiven(int stars, bool isPremRoad) =>
         (isPremRoad ? OpenedStarsPremRewards : OpenedStarsRewards).Value.Contains(stars);
 
-    /// <summary>Whether a piece of a reward is something that the player never had.</summary>
-    /// <param name="item">A piece as windows show it.</param>
-    public bool IsNewItemInChest(object item) => item switch
-    {
-        PartCardUIAdapter cards => cards.IsNew || PartCards.Value.GetValueOrDefault(cards.ID)?.Value == cards.AddedValue,
-        CurrencyUIAdapter => false,
-        RoverPilotSkinDataItem or GameLocationDataItem => true,
-        _ => throw new ArgumentException("Unhandled item type"),
-    };
-
     IEnumerable<CompanyUserMission> MissionsOn(GameLocationDataItem location) =>
         CompanyMissions.Value.Values.Where(mission => mission.Location == location);
 

@@ -7,7 +7,7 @@ namespace Dunetrekka.Game;
 /// they answer is mostly only compared with it: a difference ends with the next login.
 /// </summary>
 /// <remarks>Lists and maps that change in place don't always announce it.</remarks>
-public sealed partial class UserProgress
+public sealed partial class UserProgress : IPlayer
 {
     public const string DefaultName = "Player";
 

@@ -32,7 +32,7 @@ public sealed class RaceAgendaTracker : IDisposable
     /// <summary>Packages can be repaired on the way.</summary>
     void WatchPackages()
     {
-        RoverPhysicsElement[] packages = [.. RoverBlackBox.Instance!.Packages];
+        IPackage[] packages = [.. IRacingRover.Current!.Packages];
         var mission = GameMissionsManager.Instance.GetGameItemByID(Agenda.DataItem.MissionId);
         if (packages.Length != mission.PartPackagesIDs.Length) Failed.Value = true;
         else

@@ -10,7 +10,7 @@ partial class RoverConstructor
 
     /// <summary>Whether screws at two places hold each other.</summary>
     public static bool TwoConnectionIsNear(Vector2 firstRmeConnection, Vector2 secondRmeConnection) =>
-        Vector2.Distance(firstRmeConnection, secondRmeConnection) < 2 * ConnectionPoint.Radius;
+        ScrewMeeting.AreNear(firstRmeConnection, secondRmeConnection);
 
     public static bool CanTwoObjectsConnected(RoverModelElement firstRme, RoverModelElement secondRme) =>
         firstRme.IsConnectable && secondRme.IsConnectable && Meetings(firstRme, secondRme).Count > 0;

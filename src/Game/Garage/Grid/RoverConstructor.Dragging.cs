@@ -28,7 +28,7 @@ partial class RoverConstructor
     /// <summary>Tells where on the screen a part flies to when it leaves the grid.</summary>
     public Func<RoverModelElement, Vector2> HomeOf { get; set; } = _ => Vector2.Zero;
 
-    public static bool IsPartSideSnapToCellCenter(int sizeInCells) => sizeInCells % 2 == 1;
+    public static bool IsPartSideSnapToCellCenter(int sizeInCells) => Lattice.HasMiddleCell(sizeInCells);
 
     /// <summary>Edges that coincide count as inside.</summary>
     public static bool ContainsBounds(Bounds larger, Bounds less) => larger.Contains(less.Min) && larger.Contains(less.Max);

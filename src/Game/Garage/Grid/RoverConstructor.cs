@@ -11,7 +11,7 @@ namespace Dunetrekka.Game;
 public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>, ILateUpdate
 {
     public const float GRID_STEP = 1;
-    public const int ROTATION_STEP = 90;
+    public const int ROTATION_STEP = Lattice.QuarterTurn;
 
     static readonly PerRun<MaterialHelper> materials = new(() => new());
 
@@ -176,7 +176,7 @@ public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>, IL
     void ApplyRoverDataModel()
     {
         isChanged = false;
-        var design = parts.ConvertAll(part => new RoverDataModelElement(part));
+        var design = parts.ConvertAll(part => part.ToData());
         CoreData.BasicUserProfile!.RoverDataModel.Value = design;
         saveToGarage?.Invoke(design.ConvertAll(element => element.ToSubclassRME()));
     }

@@ -18,7 +18,7 @@ public sealed partial class RoverModelElement : Component
     readonly (int Width, int Height) defaultCellsSize;
     Tween? motion;
 
-    RoverModelElement(RoverPartDataItem part, SceneObject thing)
+    internal RoverModelElement(RoverPartDataItem part, SceneObject thing)
     {
         PartDataItem = part;
         Blueprint = PartBlueprints.All[part.ID];
@@ -113,8 +113,6 @@ public sealed partial class RoverModelElement : Component
     /// <summary>The objects that stay upright however the part is turned.</summary>
     public IReadOnlyList<SceneObject> FreezRotationObjects { get; }
 
-    public static Template TemplateOf(RoverPartDataItem part) => new(part.ID, thing => thing.Add(new RoverModelElement(part, thing)));
-
     /// <summary>The cells that a footprint of some length takes.</summary>
     public static int CountCells(float size) => (int)(size % 1 <= PartCellBulgeValue ? MathF.Floor(size) : MathF.Ceiling(size));
 
@@ -127,6 +125,12 @@ public sealed partial class RoverModelElement : Component
         element.Pose.ApplyTo(Object);
         Stand(element.Position, element.Rotation);
     }
+
+    /// <summary>As a design holds it.</summary>
+    public RoverDataModelElement ToData() => new(ID, ElementName, Pose,
+        from node in NearElements
+        where node.NearElement is not null
+        select (node.NearElement!.ElementName, node.JoinPoint));
 
     /// <summary>Turns it about its rotation point at once.</summary>
     public void TurnBy(int angle) => Stand(PlaceAfter(angle), RotateAngle + angle);

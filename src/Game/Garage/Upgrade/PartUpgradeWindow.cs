@@ -114,6 +114,9 @@ public sealed partial class PartUpgradeWindow : WindowUI
         var bringsCopy = NextLevelBringsCopy;
         CurrencyManager.AddCurrency(CurrentPartUpgradeCurrencyPrice * -1, updateBar: true);
         Progress.UpgradePart(Part.ID);
+        AnalyticsManager.TrackUpgradePart(
+            Part.ID, Progress.RoverParts.Value[Part.ID].Level.Value + 1,
+            CurrencyManager.BalanceOf(CurrencyTypes.COINS), CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS));
         Sound(AudioClipsEnum.PartUpgrade);
         if (bringsCopy) OpenDoubling();
     }

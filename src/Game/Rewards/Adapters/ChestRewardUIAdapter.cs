@@ -12,12 +12,7 @@ public sealed class ChestRewardUIAdapter(ChestType chestType) : BaseRewardUIAdap
 
     public ChestType ChestType => chestType;
 
-    public static ChestType GetTypeFromID(string id)
-    {
-        if (StoreChestsManager.Instance.TryGetGameItemByID(id, out var chest)) return chest.Type;
-        App.Log.Error($"Unhandled chest id as {id}. Using Medium Chest as Fallback");
-        return ChestType.Medium;
-    }
+    public static ChestType GetTypeFromID(string id) => StoreChestsManager.Instance.TypeOf(id);
 
     /// <param name="isSquashed">One entry for each currency and each part, for a summary.</param>
     public IReadOnlyList<object> GetAllRewards(bool isSquashed = false) => isSquashed

@@ -4,7 +4,7 @@ namespace Dunetrekka.Game;
 public sealed class QuorMediatorSDK : BaseAdsSDK, IAdsSDK
 {
     /// <summary>Seconds from any video to the next interstitial.</summary>
-    public const int INTERSTITIAL_INTERVAL = 120;
+    public const int INTERSTITIAL_INTERVAL = TimeManager.SecondsBetweenAds;
 
     BaseAdsSDK? targetAdsSDK;
 

@@ -6,14 +6,13 @@ namespace Dunetrekka.Game;
 /// <summary>The root of the game: lets the player in, loads the menu, and sets the pace of time.</summary>
 public sealed class GameManager : MBSingletonDD<GameManager>
 {
-    static readonly PerRun<ReactiveProperty<bool>> isApplicationPause = new(() => new(false));
     static readonly PerRun<bool> toShowRateMe = new(false);
 
     QueueCommand way = new(), services = new(), menu = new();
     bool isLeaving;
 
     /// <summary>Whether the program is out of sight.</summary>
-    public static ReactiveProperty<bool> IsApplicationPause => isApplicationPause.Value;
+    public static ReactiveProperty<bool> IsApplicationPause => TimeManager.IsApplicationPause;
 
     /// <summary>Whether the next menu may ask for a rating.</summary>
     public static bool ToShowRateMe
@@ -98,13 +97,21 @@ public sealed class GameManager : MBSingletonDD<GameManager>
             FaderController.DisableAllFaders(exceptFor: FaderTypeEnum.Default);
             UIManager.Instance.TopPanel.Object.Active = false;
         });
-        var last = new UnloadSceneCommand(GameScenes.Loading);
+        var last = new UnloadSceneCommand(SceneNames.Loading);
         last.AddCompleteHandler(_ => GDPR());
         var queue = new QueueCommand(
             cover, new RenewSceneCommand(), new CloseAllWindowsCommand(), new SetScreenCommand(UiScreens.None),
             new LoadLoadingCommand(), new UnloadUnusedCommand(), last);
         if (!IsGDPRAccepted) queue.Add(new SceneFadeCommand(true, FaderTypeEnum.Default));
         queue.Execute();
+    }
+
+    /// <summary>Takes the player's consent back and begins again before the consent window.</summary>
+    public void WithdrawConsent()
+    {
+        App.Preferences.Set(PrefsPresets.GDPRAccepted, 0);
+        App.Preferences.Save();
+        ReloadGame();
     }
 
     /// <summary>Slows the game or stops it at 0; the world keeps taking fifty steps a real second.</summary>
@@ -118,7 +125,12 @@ public sealed class GameManager : MBSingletonDD<GameManager>
         if (isPause && GameModeManager.Instance.State == GAME_RUNING) RaceScreen.PauseRace();
     }
 
-    protected override void OnCreated() => MainThreadQueue.Init();
+    protected override void OnCreated()
+    {
+        MainThreadQueue.Init();
+        GameModeManager.Instance.SetMode(GameModeId.MAIN_MENU, new GameModeMainMenu());
+        GameModeManager.Instance.SetMode(GameModeId.RACE_NORMAL, new GameModeRaceNormal());
+    }
 
     protected override void OnApplicationPause(bool paused)
     {

@@ -39,6 +39,8 @@ sealed class GameModeMainMenu : GameMode
             ChangeMission(UserActivityGameState.Campaign, Progress.GetNextMission());
     }
 
+    protected override void ReloadGame() => GameManager.Instance.WithdrawConsent();
+
     protected override void ToMainMenuFromFail() => EnterMenu();
 
     protected override void ToMainMenuFromWaitingRun() => EnterMenu();

@@ -147,8 +147,11 @@ partial class GameModeRaceNormal
         }
         else
         {
-            Progress.ExitFromFarmingMission(
-                mission.ID, RaceTimes, [.. TrackController.Instance.RaceCurrencies], FarthestPosition, reason);
+            List<CurrencyItem> loot = [.. TrackController.Instance.RaceCurrencies];
+            var isBest = FarthestPosition.X > mission.BestMileagePosition.X
+                && !Progress.IgnoredEndMission(loot.Sum(item => item.Price), FarthestPosition);
+            var replay = ReplayController.Instance.StopRecording(isBest) ?? "";
+            Progress.ExitFromFarmingMission(mission.ID, RaceTimes, loot, FarthestPosition, reason, replay);
             FillFarmingRewards(config);
             FillFarmingButtons(config);
         }

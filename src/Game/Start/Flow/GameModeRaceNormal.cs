@@ -32,6 +32,8 @@ public sealed partial class GameModeRaceNormal : GameMode
         return item;
     }
 
+    protected override void ReloadGame() => GameManager.Instance.WithdrawConsent();
+
     protected override void ToGameScene() => Game.SetGameState(IN_GAME_SCENE);
 
     protected override void ToGameSceneFromConstructor() => PrepareGhosts(() =>

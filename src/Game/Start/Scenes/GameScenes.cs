@@ -1,21 +1,19 @@
 namespace Dunetrekka.Game;
 
-/// <summary>The game's scenes. "_root" stays for the whole run, the others come and go beside it.</summary>
+/// <summary>Builds the game's scenes.</summary>
 public static class GameScenes
 {
-    public const string Root = "_root", Loading = "loading", Uber = "uber";
-
     /// <summary>Shows an empty sky at once, and builds the rest behind it.</summary>
     public static async void Open()
     {
         _ = LocalServices.Instance;
         App.Drawing.SortingLayers.Set(DrawOrder.All);
         App.Drawing.SortingLayers.OverInterface = DrawOrder.ConstructorDnD;
-        App.Scenes.Register(new(Root, _ => { }));
-        App.Scenes.Register(new(Loading, _ => { }));
-        App.Scenes.Register(new(Uber, BuildUber));
+        App.Scenes.Register(new(SceneNames.Root, _ => { }));
+        App.Scenes.Register(new(SceneNames.Loading, _ => { }));
+        App.Scenes.Register(new(SceneNames.Uber, BuildUber));
 
-        var root = App.Scenes.Load(Root);
+        var root = App.Scenes.Load(SceneNames.Root);
         var game = root.Create("GameManager").Add<GameManager>();
         game.MainCamera = root.Create("MainCamera").Add(new Camera { Background = TitleScene.Dusk });
         game.MainCamera.Object.Add<AudioListener>();
@@ -26,6 +24,7 @@ public static class GameScenes
         Precompiler.Start(() => !game.FirstLaunchInSession, typeof(GameScenes).Assembly, typeof(LocalCloud.Cloud).Assembly);
         InlineIcons.Add();
         game.FaderController = FaderController.Make(root, isLoading: game.IsGDPRAccepted);
+        game.LoadingScreen.HelpWanted += () => SDKManager.Instance.Get<SupportChatSDK>()?.ShowConversation();
         root.Create("UIManager").Add<UIManager>();
         root.Create("UIFxManager").Add<UIFxManager>();
         root.Create("TutorialManager").Add<TutorialManager>();

@@ -5,9 +5,9 @@ public sealed class LoadLoadingCommand : BaseCommand
 {
     protected override void ExecInternal()
     {
-        var queue = new QueueCommand(new AsyncLoadSceneCommand(GameScenes.Loading));
+        var queue = new QueueCommand(new AsyncLoadSceneCommand(SceneNames.Loading));
         foreach (var scene in App.Scenes.Loaded)
-            if (scene.Name is not (GameScenes.Root or GameScenes.Loading)) queue.Add(new UnloadSceneCommand(scene.Name));
+            if (scene.Name is not (SceneNames.Root or SceneNames.Loading)) queue.Add(new UnloadSceneCommand(scene.Name));
         queue.Add(new DelayCommand(0.5f));
         queue.AddCompleteHandler(_ => NotifyComplete());
         queue.Execute();

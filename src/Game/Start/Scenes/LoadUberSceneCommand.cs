@@ -8,11 +8,11 @@ public sealed class LoadUberSceneCommand : BaseCommand
 
     protected override void ExecInternal()
     {
-        var load = new AsyncLoadSceneCommand(GameScenes.Uber);
+        var load = new AsyncLoadSceneCommand(SceneNames.Uber);
         load.OnProgressChange += ShowProgress;
-        var activate = new SetActiveSceneCommand(GameScenes.Uber);
+        var activate = new SetActiveSceneCommand(SceneNames.Uber);
         activate.AddCompleteHandler(_ => Rehearse());
-        var queue = new QueueCommand(load, activate, new UnloadSceneCommand(GameScenes.Loading), new DelayCommand(0.5f));
+        var queue = new QueueCommand(load, activate, new UnloadSceneCommand(SceneNames.Loading), new DelayCommand(0.5f));
         queue.AddCompleteHandler(_ => NotifyComplete());
         queue.Execute();
     }

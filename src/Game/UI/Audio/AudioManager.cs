@@ -109,8 +109,6 @@ public sealed class AudioManager : MBSingleton<AudioManager>, IUpdate
     {
         // Whoever hears of one handle's end may stop others.
         for (var i = handles.Count - 1; i >= 0; i = Math.Min(i, handles.Count) - 1) handles[i].Advance();
-        if (App.Input.IsDown(Key.Q) && DebugOptions.Current.TestSoundKey)
-            PlayAudioEffect(AudioClipTypes.Interface, AudioClipsEnum.CoinCollectStart);
     }
 
     internal void List(MBAudioClip handle)

@@ -45,9 +45,9 @@ public sealed class EngineAudioController(AudioClipsStorage clips) : Component, 
     public void StartEngine()
     {
         rover?.Dispose();
-        rover = RoverBlackBox.Instance is not { } blackBox ? null : Disposable.Combine(
-            blackBox.RealRPM.Subscribe(value => targetRPM = MathF.Abs(value)),
-            blackBox.RealAccelerate.Subscribe(value => throttlePercent = MathF.Abs(value)));
+        rover = IRacingRover.Current is not { } racing ? null : Disposable.Combine(
+            racing.RealRPM.Subscribe(value => targetRPM = MathF.Abs(value)),
+            racing.RealAccelerate.Subscribe(value => throttlePercent = MathF.Abs(value)));
         if (Status == EngineStatus.TurnOn) return;
         Status = EngineStatus.TurnOn;
         runDown?.Stop();

@@ -13,6 +13,9 @@ public sealed class LoadingScreen : Component, IUpdate
     CustomButton supportButton = null!;
     Tween? motion;
 
+    /// <summary>The player asks the support.</summary>
+    public event Action? HelpWanted;
+
     public void SetLoadingProgress(float value)
     {
         if (!IsRunning) return;
@@ -43,7 +46,7 @@ public sealed class LoadingScreen : Component, IUpdate
         buildVersionText = corner.AddLabel("Version", "", Small);
         userIdText = corner.AddLabel("Player", "", Small);
         supportButton = this.AddRoundButton("Support", "mail").Pin(At.BottomRight, new(-24, 24))
-            .OnClick(() => SDKManager.Instance.Get<SupportChatSDK>()?.ShowConversation());
+            .OnClick(() => HelpWanted?.Invoke());
         supportButton.Object.Active = false;
     }
 

@@ -47,12 +47,6 @@ public sealed partial class UIManager : MBSingleton<UIManager>, IUpdate, ILateUp
     /// <summary>Where icons fly while windows are to cover them.</summary>
     public Rect EffectsUnderWindowsLayer { get; private set; } = null!;
 
-    public RaceScreen RaceScreenController => (RaceScreen)GetScreen(UiScreens.Race)!;
-
-    public RoverConstructorScreen RoverConstructorScreen => (RoverConstructorScreen)GetScreen(UiScreens.Constructor)!;
-
-    public RaceStatsWindow FinishWindowController => (RaceStatsWindow)GetWindowByType(UiWindows.RaceStats)!;
-
     public SpriteHelperUI SpriteHelper => SpriteHelperUI.Instance;
 
     public UIFxConfigStorage UIFxConfigStorage => field ??= new();
@@ -147,6 +141,17 @@ public sealed partial class UIManager : MBSingleton<UIManager>, IUpdate, ILateUp
         if (!HasOpenWindow && view is not null) TopPanel.SetState(view.TopPanelState);
     }
 
+    public ViewUI? GetScreen(UiScreens screen)
+    {
+        if (!screens.TryGetValue(screen, out var view))
+        {
+            view = ScreenMaker(screen);
+            if (view is not null) screenLayer.AddView(screen.ToString(), view);
+            screens[screen] = view;
+        }
+        return view;
+    }
+
     public bool IsScreenOpen(UiScreens screen) => currentScreen is not null && currentScreen == GetScreen(screen);
 
     public bool IsOpenOrWaiting(WindowUI window) => openWindows.Contains(window) || processingWindows.Contains(window);
@@ -238,17 +243,6 @@ public sealed partial class UIManager : MBSingleton<UIManager>, IUpdate, ILateUp
         var isBlocked = blockCount > 0 || isInputOff;
         OverlayCanvas.CatchesPointer = !isBlocked;
         blockScreenIcon.Active = isBlocked;
-    }
-
-    ViewUI? GetScreen(UiScreens screen)
-    {
-        if (!screens.TryGetValue(screen, out var view))
-        {
-            view = ScreenMaker(screen);
-            if (view is not null) screenLayer.AddView(screen.ToString(), view);
-            screens[screen] = view;
-        }
-        return view;
     }
 
     void AddWindowToProcessing(WindowUI window, BaseWindowConfig? config)

@@ -11,7 +11,7 @@ public static class SlackNotify
 
     public static async Task SendErrorDataNoExcept(string message)
     {
-        var body = JsonConvert.SerializeObject(new { text = $"{CoreData.PACKAGE_NAME}\n{message}" });
+        var body = JsonConvert.SerializeObject(new { text = $"{ProductId.Package}\n{message}" });
         Logging.Logger.Log("Try to send slack notify: " + body);
         Logging.Logger.Log(await Send(body) ? "Slack notify sended" : "Slack notify NOT sended");
     }

@@ -18,12 +18,12 @@ public class GameFlowTests
         App.Preferences.Set("Leftover", 1);
         run.Host.StepSeconds(2);
         Assert.Equal(NONE, Game.State);
-        Assert.Equal([GameScenes.Root], from scene in App.Scenes.Loaded select scene.Name);
+        Assert.Equal([SceneNames.Root], from scene in App.Scenes.Loaded select scene.Name);
 
         Agree(run);
         Follow();
         run.WaitFor(WAITING_RUN);
-        Assert.Equal([GameScenes.Root, GameScenes.Uber], from scene in App.Scenes.Loaded select scene.Name);
+        Assert.Equal([SceneNames.Root, SceneNames.Uber], from scene in App.Scenes.Loaded select scene.Name);
         Assert.False(App.Preferences.Has("Leftover"));
         Assert.Equal(1, App.Preferences.GetInt(PrefsPresets.IsFirstLaunch));
         run.Host.StepSeconds(3);
@@ -98,7 +98,7 @@ public class GameFlowTests
         Assert.True(old.IsDestroyed);
         Assert.False(UIManager.Instance.HasOpenWindow);
         Assert.False(TimeManager.Instance.IsRaceTimerActive);
-        Assert.Empty(from ghosts in App.Scenes.FindAll<ReplayController>() where ghosts.Object.Scene!.Name != GameScenes.Uber select ghosts);
+        Assert.Empty(from ghosts in App.Scenes.FindAll<ReplayController>() where ghosts.Object.Scene!.Name != SceneNames.Uber select ghosts);
         Assert.Equal(LoudnessOf(run, AudioClipTypes.Interface), LoudnessOf(run, AudioClipTypes.Sfx), 0.05f);
         AssertNothingIsCovered();
         Assert.Equal(0, App.Preferences.GetInt(PrefsPresets.IsFirstLaunch));
@@ -203,7 +203,7 @@ public class GameFlowTests
         run.Host.StepSeconds(3);
         Assert.Equal(0, App.Preferences.GetInt(PrefsPresets.GDPRAccepted));
         Assert.False(GameManager.Instance.LoadingScreen.IsRunning);
-        Assert.Equal([GameScenes.Root], from scene in App.Scenes.Loaded select scene.Name);
+        Assert.Equal([SceneNames.Root], from scene in App.Scenes.Loaded select scene.Name);
 
         Agree(run);
         run.WaitFor(WAITING_RUN);
@@ -238,14 +238,14 @@ public class GameFlowTests
 
     static void AssertNothingIsCovered()
     {
-        Assert.Equal([GameScenes.Root, GameScenes.Uber], from scene in App.Scenes.Loaded select scene.Name);
+        Assert.Equal([SceneNames.Root, SceneNames.Uber], from scene in App.Scenes.Loaded select scene.Name);
         Assert.DoesNotContain(GameManager.Instance.FaderController.Object.Children, cover => cover.Active);
     }
 
     /// <summary>A method of its own, so that no local variable holds on to them.</summary>
     [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
     static WeakReference[] ThingsOfTheScene() =>
-        [.. App.Scenes.FindAll<Component>().Where(thing => thing.Object.Scene!.Name == GameScenes.Uber).Select(thing => new WeakReference(thing))];
+        [.. App.Scenes.FindAll<Component>().Where(thing => thing.Object.Scene!.Name == SceneNames.Uber).Select(thing => new WeakReference(thing))];
 
     void Follow() => Game.OnGameStateChangeAction += (state, _) => states.Add(state);
 

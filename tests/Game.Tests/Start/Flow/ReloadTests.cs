@@ -144,7 +144,7 @@ public class ReloadTests
         var standIn = CameraManager.Instance;
         Assert.Contains(nameof(CameraManager), Assert.Single(run.TakeErrors()));
         run.EnterMenu();
-        Assert.Equal((true, GameScenes.Uber), (standIn.IsDestroyed, CameraManager.Instance.Object.Scene!.Name));
+        Assert.Equal((true, SceneNames.Uber), (standIn.IsDestroyed, CameraManager.Instance.Object.Scene!.Name));
     }
 
     static void Reload(TestRun run)

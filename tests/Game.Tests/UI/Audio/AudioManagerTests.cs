@@ -181,6 +181,7 @@ public sealed class AudioManagerTests : IDisposable
     [Fact]
     public void The_test_key_rings_only_for_developers()
     {
+        Sound.Object.Add<CoinRinger>();
         run.Host.Press(Key.Q, frames: 2);
         Assert.Empty(played);
         DebugOptions.Current.TestSoundKey = true;

@@ -3,8 +3,6 @@ namespace Dunetrekka.Game;
 /// <summary>The icons that formatted amounts carry among their letters.</summary>
 public static class InlineIcons
 {
-    public const string Ads = "ui_icon_ads";
-
     /// <summary>Makes the icons known to all labels: currencies by name and number, cards by the name of their rarity.</summary>
     public static void Add()
     {
@@ -12,7 +10,7 @@ public static class InlineIcons
         foreach (var currency in currencies) Add(currency, (int)currency, SpriteHelperUI.Instance.GetCurrencyImage(currency));
         foreach (var rarity in Enum.GetValues<RarityType>())
             Add(rarity, currencies.Length + (int)rarity, Art.Icon($"card_{rarity}".ToLowerInvariant()));
-        App.Fonts.AddSprite(Ads, currencies.Length + (int)Enum.GetValues<RarityType>().Max() + 1, Art.Icon("ad"));
+        App.Fonts.AddSprite(TextFormatter.AdsIcon, currencies.Length + (int)Enum.GetValues<RarityType>().Max() + 1, Art.Icon("ad"));
     }
 
     static void Add(Enum name, int index, Sprite icon) => App.Fonts.AddSprite(name.ToString().ToLowerInvariant(), index, icon);
