@@ -57,10 +57,12 @@ public class RecordedRaceTests(ITestOutputHelper output)
         Expect("menu", LoudnessOf(music, menu), -26, -16);
         Assert.Equal(0, music.Between(waiting.From, waiting.To).Peak);
         Expect("idling", LoudnessOf(engine, waiting), -36, -24);
-        Expect("engine beside music", LoudnessOf(engine, driving) - LoudnessOf(music, driving), -4, 4);
+        Expect("engine beside music", EngineBesideMusic(sound => sound), -4, 4);
+        Expect("engine beside music on a laptop", EngineBesideMusic(sound => SoundChecks.OnLaptop(sound)), -4, 4);
         Expect("coins", events.Where(one => one.Clip == CoinCollectStart).Min(coin => StandsOut(coin.At, 0.1, 1500, 2500)), 3, 60);
         Expect("hit", StandsOut(hitAt, 0.05, 70, 350), 3, 60);
-        Expect("alarm", StandsOut(events.First(one => one.Clip == FuelLowTerra).At, 1, 2500, 5000), 3, 60);
+        Expect("hit on a laptop", StandsOut(hitAt, 0.05, 400, 1200), 3, 60);
+        Expect("alarm", StandsOut(events.First(one => one.Clip == FuelLowTerra).At, 0.05, 1000, 2500), 3, 60);
         Expect("bent in a thousand", 1000.0 * all.Left.Concat(all.Right).Count(sample => Math.Abs(sample) > Knee) / (2 * all.Length), 0, 1);
         Assert.Equal(0, engine.Between(pause.From, pause.To).Peak + effects.Between(pause.From, pause.To).Peak);
         Expect("music in the pause", LoudnessOf(music, pause) - LoudnessOf(music, driving), -14, -6);
@@ -73,6 +75,8 @@ public class RecordedRaceTests(ITestOutputHelper output)
             play();
             return (from, Now());
         }
+
+        double EngineBesideMusic(Func<Stereo, Stereo> play) => LoudnessOf(play(engine), driving) - LoudnessOf(play(music), driving);
 
         double StandsOut(double at, double seconds, double lowest, double highest)
         {

@@ -14,6 +14,9 @@ public sealed record Effect(string Name, double Peak, Take Take)
     /// <summary>For sounds that are cut off: the seconds in which most of them must be over.</summary>
     public double? SpeaksWithin { get; init; }
 
+    /// <summary>The hertz between which nearly all of it must lie.</summary>
+    public (double Lowest, double Highest)? Band { get; init; }
+
     /// <summary>So many effects, numbered from 1.</summary>
     public static IEnumerable<Effect> Variants(string name, int count, double peak, Func<int, Take> make) =>
         Enumerable.Range(0, count).Select(index => new Effect($"{name}_{index + 1}", peak, make(index)));

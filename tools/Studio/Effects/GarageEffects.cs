@@ -19,12 +19,12 @@ static class GarageEffects
         // What finds no place slides off, and plops into its box.
         Short("partoutofzone", 0.22, new Take(0.34, seed: 113)
             .Strike(0, 330, 0.055, 1, Plain, bend: -0.7, wobble: 0.04).Whoosh(0, 0.25, 0.2, 1600, 600)),
-        Short("parttohomepositionfinish", 0.36, new Take(0.2, seed: 114).Strike(0, 262, 0.022, 1, Wood).Strike(0.07, 294, 0.014, 0.45, Wood)),
+        Short("parttohomepositionfinish", 0.41, new Take(0.2, seed: 114).Strike(0, 262, 0.022, 1, Box).Strike(0.07, 294, 0.014, 0.45, Box)),
 
         // A broom goes over the bench; a drawer slides shut; a coat is shaken and buttoned.
         Short("editorclean", 0.25, new Take(0.4, seed: 115)
             .Whoosh(0, 0.24, 0.6, 2400, 900).Run(0.12, 0.05, [587, 440, 494, 330], 0.014, 0.8, Wood)),
-        Short("garagechange", 0.34, new Take(0.38, seed: 116).Whoosh(0, 0.22, 0.3, 350, 900).Strike(0.2, 247, 0.028, 1, Wood)),
+        Short("garagechange", 0.39, new Take(0.38, seed: 116).Whoosh(0, 0.22, 0.3, 350, 900).Strike(0.2, 247, 0.028, 1, Box)),
         Short("clothesapply", 0.25, new Take(0.36, seed: 117)
             .Whoosh(0, 0.1, 0.4, 900, 2400).Whoosh(0.08, 0.11, 0.3, 2200, 1100).Strike(0.19, 587, 0.022, 1, Plain, bend: 0.5)),
 

@@ -13,15 +13,15 @@ static class HazardEffects
             new Take(0.8, seed: 46).Strike(0, 150, 0.05, 1.2, Wood, bend: -0.4).Puff(0, 0.03, 0.5, 400, 3000), count: 22, within: 0.38)),
 
         new("rockwhoosh", 0.32, new Take(0.75, seed: 161).Strike(0, 380, 0.012, 0.7, Stone).Whoosh(0.02, 0.7, 0.6, 1500, 320)),
-        new("rockdamage", 0.62, Pebbles(
+        new("rockdamage", 0.5, Pebbles(
             new Take(0.6, seed: 162).Strike(0, 88, 0.06, 1, Plain, bend: -0.7).Strike(0, 270, 0.035, 0.8, Stone)
-                .Strike(0.015, 540, 0.06, 0.4, Bell, wobble: 0.05),
-            count: 5, within: 0.3)),
-        .. Effect.Variants("rockfall", 3, 0.6, index => Pebbles(
+                .Strike(0, 480, 0.012, 1.1, Skin).Strike(0.015, 540, 0.06, 0.4, Bell, wobble: 0.05),
+            count: 5, within: 0.3).Press(1.5)),
+        .. Effect.Variants("rockfall", 3, 0.55, index => Pebbles(
             new Take(0.7, seed: 163 + index).Strike(0, 70 + index * 9, 0.07, 1, Plain, bend: -0.6).Strike(0, 190 + index * 35, 0.03, 0.7, Stone)
-                .Puff(0, 0.05, 0.8, 150, 1200),
-            count: 9, within: 0.45)),
-        new("rockdemolition", 0.45, Rumble()) { Shortest = 3, Longest = 3 },
+                .Strike(0, 460 + index * 35, 0.025, 0.8, Stone).Puff(0, 0.05, 0.8, 150, 1200),
+            count: 9, within: 0.45).Press(1.5)),
+        new("rockdemolition", 0.58, Rumble()) { Shortest = 3, Longest = 3 },
 
         // A hollow shell gives way, and its pulp flies about.
         new("pumpkingsmash", 0.55, Bubbles(
@@ -55,7 +55,7 @@ static class HazardEffects
         const double Seconds = 3, Swell = 0.12;
         var rumble = new Take(Seconds, seed: 166) { IsLoop = true };
         for (var i = 0; i < 260; i++) rumble.Puff(Moment(), 0.06, 0.8 + rumble.Chance(0.3), 50, 260);
-        for (var i = 0; i < 46; i++) rumble.Strike(Moment(), 210 * (1 + rumble.Chance(0.55)), 0.02, 0.3 + rumble.Chance(0.2), Stone);
+        for (var i = 0; i < 46; i++) rumble.Strike(Moment(), 300 * (1 + rumble.Chance(0.55)), 0.02, 0.35 + rumble.Chance(0.25), Stone);
         for (var i = 0; i < rumble.Samples.Length; i++)
             rumble.Samples[i] *= (float)Math.Min(1, Math.Min(i, rumble.Samples.Length - 1 - i) / (Swell * rumble.Rate));
         return rumble;

@@ -15,8 +15,8 @@ static class InterfaceEffects
             .Strike(0, 820, 0.006, 0.5, Wood).Strike(0.035, 1100, 0.012, 1, Wood).Puff(0.035, 0.002, 0.5, 1500, 6000)),
 
         // A wooden head is shaken.
-        Short("incorrectaction", 0.24, new Take(0.36, seed: 103)
-            .Strike(0, 262, 0.035, 1, Wood, bend: -0.08).Strike(0.11, 208, 0.045, 1, Wood, bend: -0.08)),
+        Short("incorrectaction", 0.28, new Take(0.36, seed: 103)
+            .Strike(0, 262, 0.035, 1, Box, bend: -0.08).Strike(0.11, 208, 0.045, 1, Box, bend: -0.08)),
 
         new("scoretick", 0.24, new Take(0.045, seed: 104).Strike(0, 1480, 0.005, 1, Wood).Puff(0, 0.001, 0.3, 2000, 6000))
         {
@@ -34,8 +34,8 @@ static class InterfaceEffects
 
         // The lever of a toy roulette is pulled over its ratchet and springs back; pegs flick past the pointer.
         Short("roulettevzvod", 0.26, new Take(0.4, seed: 107).Run(0, 0.05, [420, 450, 490, 540, 600, 670, 750], 0.008, 1, Stone)),
-        Short("rouletteotskok", 0.32, new Take(0.4, seed: 108)
-            .Strike(0, 330, 0.02, 1, Wood).Strike(0.01, 196, 0.07, 0.6, Plain, bend: 0.4, wobble: 0.16)),
+        Short("rouletteotskok", 0.37, new Take(0.4, seed: 108)
+            .Strike(0, 330, 0.02, 1, Box).Strike(0.01, 196, 0.07, 0.6, Plain, bend: 0.4, wobble: 0.16)),
         Short("roulettewheeltick", 0.36, Peg(new(0.07, seed: 109), 0)),
         new("roulettewheelloop", 0.3, Wheel()),
     ];

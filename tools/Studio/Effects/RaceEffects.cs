@@ -15,7 +15,7 @@ static class RaceEffects
             .Blow(0.33, 1047, 0.2, 0.45, Plain, attack: 0.02, vibrato: 0, scoop: 0.25)),
 
         // Coins come in rows, so each is short and light.
-        .. Effect.Variants("coincollectstart", 4, 0.3, index => new Take(0.4, seed: 6)
+        .. Effect.Variants("coincollectstart", 4, 0.36, index => new Take(0.4, seed: 6)
             .Strike(0, coinNotes[index].First, 0.05, 0.7, Bell).Strike(0.035, coinNotes[index].Second, 0.07, 0.6, Bell)),
         new("bellcollectstart", 0.34, Band.SleighBells(Band.SleighBells(new(0.45, seed: 152), 0, 1), 0.07, 0.7)
             .Strike(0, 1976, 0.07, 0.6, Bell)),

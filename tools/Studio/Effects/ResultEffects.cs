@@ -10,7 +10,7 @@ static class ResultEffects
     [
         new("levelfinish", 0.5, Finish()),
         new("levelfail", 0.36, Fail()),
-        new("openraceendwindow", 0.45, Blind()),
+        new("openraceendwindow", 0.52, Blind()),
         new("farmingnewrecord", 0.42, RewardEffects.Fanfare(new(1.8, seed: 141), [392, 523, 659, 784, 880, 988], [1047, 1319, 1568, 2093])
             .Puff(0.45, 0.06, 0.4, 900, 5000).Run(0.62, 0.07, [2637, 2093, 3136, 2637], 0.08, 0.15, Bell)),
         .. Effect.Variants("levelfinishstars", 3, 0.34, Star).Select(star => star with { SpeaksWithin = 0.3 }),
@@ -44,7 +44,7 @@ static class ResultEffects
     {
         var blind = new Take(0.55, seed: 43);
         for (var i = 0; i < 6; i++) blind.Strike(i * 0.035, 330 + i * 45, 0.014, 0.25 + i * 0.06, Wood);
-        return blind.Puff(0, 0.06, 0.25, 250, 1400).Strike(0.22, 196, 0.06, 1, Wood);
+        return blind.Puff(0, 0.06, 0.25, 250, 1400).Strike(0.22, 196, 0.06, 1, Box);
     }
 
     /// <summary>Each star rings higher than the one before.</summary>

@@ -9,11 +9,11 @@ static class RewardEffects
     public static IEnumerable<Effect> All =>
     [
         // A heavy box lands, hops once, and its contents clink.
-        new("chestdrop", 0.5, new Take(0.6, seed: 4)
-            .Strike(0, 72, 0.07, 1, Plain, bend: -0.9).Strike(0.004, 180, 0.035, 0.7, Wood).Puff(0.01, 0.05, 0.35, 120, 900)
-            .Strike(0.15, 205, 0.025, 0.35, Wood).Run(0.03, 0.055, [1760, 2217, 1976], 0.035, 0.07, Bell)),
-        Short("chestswing", 0.24, new Take(0.4, seed: 121)
-            .Run(0, 0.085, [220, 262, 208, 277], 0.02, 1, Wood).Run(0.02, 0.17, [1760, 1976], 0.02, 0.1, Bell)),
+        new("chestdrop", 0.53, new Take(0.6, seed: 4)
+            .Strike(0, 72, 0.07, 1, Plain, bend: -0.9).Strike(0.004, 180, 0.035, 1, Box).Strike(0.004, 460, 0.018, 1.5, Skin)
+            .Puff(0.01, 0.05, 0.35, 120, 900).Strike(0.15, 205, 0.025, 0.45, Box).Run(0.03, 0.055, [1760, 2217, 1976], 0.035, 0.07, Bell).Press(1.8)),
+        Short("chestswing", 0.27, new Take(0.4, seed: 121)
+            .Run(0, 0.085, [220, 262, 208, 277], 0.02, 1, Box).Run(0.02, 0.17, [1760, 1976], 0.02, 0.1, Bell)),
 
         // The latch, the hinge, and the light from within.
         new("chestopen", 0.34, new Take(1.2, seed: 122)

@@ -13,12 +13,14 @@ static class RoverEffects
         new("tyresskidliquid", 0.5, Skid(seed: 34, grains: 260, decay: 0.035, lowest: 250, highest: 1800, bubbles: 24, pitch: 620)),
         new("tyresskidacid", 0.5, Skid(seed: 35, grains: 160, decay: 0.03, lowest: 200, highest: 1300, bubbles: 60, pitch: 340)),
 
-        // The same thud on every ground, and what the ground adds to it.
-        .. Hits("partgroundhit", seed: 200, thud: 1, (hit, size) => hit.Strike(0, 245 / size, 0.022, 0.7, Wood).Puff(0, 0.012, 0.6, 200, 1500)),
+        // The same thud on every ground, and what the ground adds to it. Where it is hard, the part's own knock is heard as well.
+        .. Hits("partgroundhit", seed: 200, thud: 1, (hit, size) => hit
+            .Strike(0, 245 / size, 0.022, 0.6, Wood).Strike(0, 540 / size, 0.016, 1.75, Skin).Puff(0, 0.012, 1, 300, 1500).Press(2.6)),
         .. Hits("partsandhit", seed: 210, thud: 0.8, (hit, size) => hit.Puff(0, 0.035 * size, 1, 500, 3200)),
         .. Hits("partsnowhit", seed: 220, thud: 0.9, (hit, size) =>
         {
             for (var i = 0; i < 7; i++) hit.Puff(i * 0.014 * size, 0.006, 1.1 - i * 0.12, 400, 1900);
+            hit.Strike(0, 480 / size, 0.016, 1.3, Skin).Press(2);
         }),
         .. Hits("partliquidhit", seed: 230, thud: 0.5, (hit, size) =>
         {
@@ -30,8 +32,8 @@ static class RoverEffects
         .. Effect.Variants("partdisconnect", 3, 0.24, index => new Take(0.5, seed: 55)
             .Strike(0, 465 / SizeOf(index), 0.025, 1, Wood, bend: 0.3).Strike(0.045 * SizeOf(index), 294 / SizeOf(index), 0.04, 0.7, Wood)
             .Strike(0.03, 220 * SizeOf(index), 0.09, 0.4, Plain, bend: -0.2, wobble: 0.12)),
-        new("partbrokenexplosion", 0.55, Burst()),
-        new("outoffuel", 0.5, LastBreath()),
+        new("partbrokenexplosion", 0.62, Burst()),
+        new("outoffuel", 0.56, LastBreath()),
         new("boostactive", 0.25, Boost()),
         Alarm("fuellowdefault", tempo: 100), Alarm("fuellowterra", tempo: 120),
         Alarm("fuellowcave", tempo: 90), Alarm("fuellowacid", tempo: 140),
@@ -61,10 +63,11 @@ static class RoverEffects
     static Take Burst()
     {
         var burst = new Take(0.9, seed: 56)
-            .Strike(0, 74, 0.08, 1.2, Plain, bend: -0.7).Puff(0, 0.05, 1, 120, 1500).Strike(0, 210, 0.03, 0.7, Wood);
+            .Strike(0, 74, 0.08, 1.2, Plain, bend: -0.7).Puff(0, 0.05, 1, 120, 1500).Strike(0, 210, 0.03, 0.7, Wood)
+            .Strike(0, 480, 0.02, 1.7, Skin);
         for (var i = 0; i < 9; i++)
-            burst.Strike(0.09 + i * 0.055 + burst.Chance(0.02), 380 * (1 + burst.Chance(0.35)), 0.018, 0.45 - i * 0.04, Wood);
-        return burst;
+            burst.Strike(0.09 + i * 0.055 + burst.Chance(0.02), 380 * (1 + burst.Chance(0.35)), 0.018, 0.6 - i * 0.05, Wood);
+        return burst.Press(1.6);
     }
 
     /// <summary>The engine's knocks come slower and slower, and the last one is a sigh.</summary>
@@ -74,8 +77,9 @@ static class RoverEffects
         var cough = 0.0;
         var pause = 0.055;
         for (var i = 0; i < 7; i++, cough += pause, pause *= 1.25)
-            empty.Strike(cough, 150 - i * 11, 0.03, 1 - i * 0.08, Plain, bend: -0.4).Strike(cough, 236 - i * 14, 0.014, 0.5, Wood);
-        return empty.Puff(cough - 0.06, 0.07, 1.1, 200, 1100);
+            empty.Strike(cough, 150 - i * 11, 0.03, 1 - i * 0.08, Plain, bend: -0.4).Strike(cough, 236 - i * 14, 0.014, 0.5, Wood)
+                .Strike(cough, 520 - i * 25, 0.013, 1.2 - i * 0.08, Skin).Strike(cough + pause / 2, 760 - i * 25, 0.006, 0.7, Cog);
+        return empty.Puff(cough - 0.06, 0.07, 1.1, 200, 1100).Press(2);
     }
 
     /// <summary>Air rushes through a tin funnel that flutters.</summary>
@@ -97,9 +101,9 @@ static class RoverEffects
             var at = bar * sixteenth / 16;
             var isTick = sixteenth % 4 == 0;
             var loudness = isTick ? 1 : 0.7;
-            timer.Strike(at, isTick ? 2900 : 2200, 0.003, loudness * 0.6, Stone)
-                .Whoosh(at, 0.03, loudness, isTick ? 3800 : 2900, isTick ? 3400 : 2600);
+            timer.Strike(at, isTick ? 1560 : 1280, 0.006, loudness, Cog)
+                .Whoosh(at, 0.03, loudness * 0.4, isTick ? 1900 : 1500, isTick ? 1700 : 1400);
         }
-        return new(name, 0.5, timer) { Shortest = bar - 1e-6, Longest = bar + 1e-6 };
+        return new(name, 0.65, timer) { Shortest = bar - 1e-6, Longest = bar + 1e-6, Band = (1000, 2500) };
     }
 }

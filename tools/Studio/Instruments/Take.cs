@@ -144,6 +144,21 @@ public sealed class Take(double seconds, int seed, int rate = 48000)
         return this;
     }
 
+    public Take Through(Filter filter)
+    {
+        filter.Apply(Samples, IsLoop).CopyTo(Samples, 0);
+        return this;
+    }
+
+    /// <summary>Presses the peaks together, which leaves a blow more weight below the same peak.</summary>
+    /// <param name="force">How much louder all that is soft becomes beside the peaks.</param>
+    public Take Press(double force)
+    {
+        var peak = Samples.Max(Math.Abs);
+        for (var i = 0; i < Samples.Length; i++) Samples[i] = (float)Math.Tanh(force * Samples[i] / peak);
+        return this;
+    }
+
     /// <summary>Lets all that still rings die away from a moment on.</summary>
     public Take Damp(double from, double decay)
     {
