@@ -1,18 +1,25 @@
 namespace Dunetrekka.Engine.Tests;
 
-/// <summary>A headless run for one test, with a data folder of its own. Fails the test when an error was logged that it did not expect.</summary>
+/// <summary>
+/// A headless run for one test, with a data folder of its own. Fails the test when an error was logged that it did not expect.
+/// The end of the log is in the test's output, which is shown when it fails.
+/// </summary>
 sealed class TestRun : IDisposable
 {
+    const int LinesShown = 20;
+
     readonly List<string> errors = [];
     readonly GameSetup setup;
     readonly string folder = Directory.CreateTempSubdirectory("dunetrekka").FullName;
+    Log? log;
 
     /// <param name="content">The folder of the content, when it isn't the game's own.</param>
     public TestRun(Action? start = null, string? content = null)
     {
         setup = new("Test", () =>
         {
-            App.Log.Written += (level, text) =>
+            log = App.Log;
+            log.Written += (level, text) =>
             {
                 if (level == LogLevel.Error) errors.Add(text);
             };
@@ -47,6 +54,7 @@ sealed class TestRun : IDisposable
     public void Dispose()
     {
         Host.Dispose();
+        TestContext.Current.TestOutputHelper?.WriteLine(string.Join('\n', log!.LastLines.TakeLast(LinesShown)));
         Directory.Delete(folder, recursive: true);
         Assert.Empty(errors);
     }

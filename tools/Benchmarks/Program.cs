@@ -62,17 +62,13 @@ Benchmark[] all =
     .. TutorialBenchmarks.All, .. RewardBenchmarks.All, .. StarRoadBenchmarks.All, .. MapBenchmarks.All,
 ];
 
-// The game writes its log to the console.
-var table = Console.Out;
-Console.SetOut(TextWriter.Null);
-
 var missed = 0;
-table.WriteLine($"{"name",-60} {"value",8} {"limit",8}");
+Console.WriteLine($"{"name",-60} {"value",8} {"limit",8}");
 foreach (var benchmark in all.Where(benchmark => args.All(benchmark.Name.Contains)))
 {
     var value = benchmark.Measure();
     var ok = value <= benchmark.Limit;
     if (!ok) missed++;
-    table.WriteLine($"{benchmark.Name,-60} {value,8:0.00} {benchmark.Limit,8:0.00}  {(ok ? "ok" : "MISSED")}  {benchmark.Remark?.Invoke()}".TrimEnd());
+    Console.WriteLine($"{benchmark.Name,-60} {value,8:0.00} {benchmark.Limit,8:0.00}  {(ok ? "ok" : "MISSED")}  {benchmark.Remark?.Invoke()}".TrimEnd());
 }
 return missed == 0 ? 0 : 1;

@@ -39,9 +39,6 @@ switch (words)
     case ["measure", .. var choices]:
         Measures.Print(choices);
         return 0;
-    case [Jury.MemberCommand, var seeds]:
-        Jury.Serve(int.Parse(seeds));
-        return 0;
 }
 if (args.Length < 2)
 {

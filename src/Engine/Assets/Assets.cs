@@ -70,6 +70,8 @@ public sealed class Assets
     /// <summary>Frees the large pictures that nothing holds any more. Small ones share a few pages and stay.</summary>
     public void UnloadUnused()
     {
+        // There are no pixels then, and a collection would stop all runs of the process.
+        if (!App.Platform.HasScreen) return;
         var released = ReleaseLarge();
         App.Audio.MixAhead();
         GC.Collect();
@@ -82,7 +84,7 @@ public sealed class Assets
                 Atlas.Remove(texture);
             }
         }
-        if (App.Platform.HasScreen) NativeHeap.Trim();
+        NativeHeap.Trim();
     }
 
     /// <summary>Makes room for the pictures to come. That takes longer than a frame: for when a cover is on.</summary>

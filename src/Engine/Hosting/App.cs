@@ -1,93 +1,80 @@
+using System.Runtime.CompilerServices;
+
 namespace Dunetrekka.Engine;
 
 /// <summary>
-/// The running program. There is one at a time; whatever the game asks of the engine hangs here and is made anew
-/// when a host starts.
+/// The running program. Whatever the game asks of the engine hangs here and is made anew when a host starts. A window's run is the only
+/// one of its process. Runs without a window stand beside each other: each belongs to the flow that started it, with all threads, tasks
+/// and timers that begin there.
 /// </summary>
 public static class App
 {
-    /// <summary>Number of this run; <see cref="PerRun{T}"/> values begin anew with it.</summary>
-    public static int Run { get; private set; }
+    static readonly AsyncLocal<AppRun?> flow = new(static change => here = change.CurrentValue);
 
-    public static bool IsRunning { get; private set; }
+    /// <summary>What the flow on this thread holds, where it is found sooner.</summary>
+    [ThreadStatic]
+    static AppRun? here;
+
+    static int places;
+
+    public static bool IsRunning => Current.IsRunning;
 
     /// <summary>Set once the program was asked to end. The frame still runs to its end.</summary>
-    public static bool IsQuitting { get; private set; }
+    public static bool IsQuitting => Current.IsQuitting;
 
     /// <summary>Set after the last frame, while everything is destroyed.</summary>
-    public static bool IsStopping { get; private set; }
+    public static bool IsStopping => Current.IsStopping;
 
-    public static int ExitCode { get; private set; }
+    public static int ExitCode => Current.ExitCode;
 
-    public static GameSetup Setup { get; private set; } = null!;
+    public static GameSetup Setup => Current.Setup;
 
-    public static Log Log { get; private set; } = new();
-    public static Clock Time { get; private set; } = null!;
-    public static Work Work { get; private set; } = null!;
-    public static Device Device { get; private set; } = null!;
-    public static Reminders Reminders { get; private set; } = null!;
-    public static Screen Screen { get; private set; } = null!;
-    public static Input Input { get; private set; } = null!;
-    public static Random Random { get; private set; } = null!;
-    public static Scenes Scenes { get; private set; } = null!;
-    public static Physics Physics { get; private set; } = null!;
-    public static Drawing Drawing { get; private set; } = null!;
-    public static Interface Interface { get; private set; } = null!;
-    public static Audio Audio { get; private set; } = null!;
-    public static Assets Assets { get; private set; } = null!;
-    public static Fonts Fonts { get; private set; } = null!;
-    public static DataFiles Files { get; private set; } = null!;
-    public static Preferences Preferences { get; private set; } = null!;
+    public static Log Log => Current.Log;
+    public static Clock Time => Current.Time;
+    public static Work Work => Current.Work;
+    public static Device Device => Current.Device;
+    public static Reminders Reminders => Current.Reminders;
+    public static Screen Screen => Current.Screen;
+    public static Input Input => Current.Input;
+    public static Random Random => Current.Random;
+    public static Scenes Scenes => Current.Scenes;
+    public static Physics Physics => Current.Physics;
+    public static Drawing Drawing => Current.Drawing;
+    public static Interface Interface => Current.Interface;
+    public static Audio Audio => Current.Audio;
+    public static Assets Assets => Current.Assets;
+    public static Fonts Fonts => Current.Fonts;
+    public static DataFiles Files => Current.Files;
+    public static Preferences Preferences => Current.Preferences;
 
-    internal static Platform Platform { get; private set; } = null!;
-    internal static Lifecycle Lifecycle { get; private set; } = new();
-    internal static Routines Routines { get; private set; } = null!;
-    internal static Tweens Tweens { get; private set; } = null!;
-    internal static FrameStreams Streams { get; private set; } = null!;
+    internal static Platform Platform => Current.Platform;
+    internal static Lifecycle Lifecycle => Current.Lifecycle;
+    internal static Routines Routines => Current.Routines;
+    internal static Tweens Tweens => Current.Tweens;
+    internal static FrameStreams Streams => Current.Streams;
+
+    /// <summary>The one of a window, if there is one: every thread finds it, and at once.</summary>
+    internal static AppRun? Windowed { get; set; }
+
+    internal static AppRun Current
+    {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        get => Windowed ?? OfThisFlow();
+    }
+
+    /// <summary>How many <see cref="PerRun{T}"/> there are.</summary>
+    internal static int Places => places;
 
     /// <summary>Asks the host to end the program after this frame.</summary>
-    public static void Quit(int exitCode = 0)
-    {
-        IsQuitting = true;
-        ExitCode = exitCode;
-    }
+    public static void Quit(int exitCode = 0) => Current.Quit(exitCode);
 
     internal static void Start(GameSetup setup, Platform on, int? randomSeed = null)
     {
         if (IsRunning) throw new InvalidOperationException("The program runs already.");
-        Platform = on;
-        Setup = setup;
-        Run++;
-        IsRunning = true;
-        IsQuitting = false;
-        IsStopping = false;
-        ExitCode = 0;
-
-        Log = new();
-        Log.Open(Path.Combine(setup.DataFolder, "log.txt"));
-        Time = new(on.UtcNow);
-        Streams = new(Time);
-        Work = new(insideFrame: !on.HasWallClock);
-        Device = new();
-        Reminders = new();
-        Screen = new(setup.ScreenSize);
-        Input = new();
-        Random = randomSeed is int seed ? new(seed) : new();
-        Lifecycle = new();
-        Scenes = new();
-        Routines = new();
-        Tweens = new();
-        Physics = new();
-        Drawing = new();
-        Interface = new();
-        Audio = new(withSoundCard: on.HasWallClock);
-        Assets = new();
-        Fonts = new();
-        Files = new(setup.DataFolder);
-        Preferences = new(Files);
-
-        SynchronizationContext.SetSynchronizationContext(Work);
-        setup.Start();
+        var run = new AppRun();
+        Windowed = on.HasWallClock ? run : null;
+        flow.Value = run;
+        run.Start(setup, on, randomSeed);
     }
 
     /// <summary>Tells the game that it went out of sight or came back.</summary>
@@ -103,16 +90,37 @@ public static class App
         Lifecycle.Tell(component => component.OnApplicationFocus(focused));
     }
 
-    internal static void Stop()
+    internal static void Stop() => Current.Stop();
+
+    /// <summary>Has this flow work on a run until that is handed back.</summary>
+    internal static Visit Enter(AppRun run) => new(run);
+
+    internal static int TakePlace() => Interlocked.Increment(ref places) - 1;
+
+    /// <summary>Whoever comes without a run gets an empty one, which never starts.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static AppRun OfThisFlow() => here ?? (flow.Value = new());
+
+    /// <summary>A stay with another flow's run.</summary>
+    internal readonly struct Visit : IDisposable
     {
-        if (!IsRunning) return;
-        IsQuitting = IsStopping = true;
-        Lifecycle.Tell(static component => component.OnApplicationQuit());
-        Scenes.UnloadAll();
-        Preferences.Save();
-        Audio.Close();
-        Log.Close();
-        SynchronizationContext.SetSynchronizationContext(null);
-        IsRunning = false;
+        readonly AppRun? home;
+        readonly SynchronizationContext? context;
+
+        public Visit(AppRun run)
+        {
+            if (Current == run) return;
+            home = Current;
+            context = SynchronizationContext.Current;
+            flow.Value = run;
+            SynchronizationContext.SetSynchronizationContext(run.IsRunning ? run.Work : null);
+        }
+
+        public void Dispose()
+        {
+            if (home is null) return;
+            flow.Value = home;
+            SynchronizationContext.SetSynchronizationContext(context);
+        }
     }
 }

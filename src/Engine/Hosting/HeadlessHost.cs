@@ -4,7 +4,7 @@ namespace Dunetrekka.Engine;
 
 /// <summary>
 /// Runs the game without screen, sound card or wall clock. Game time, real time and UTC move only when told to,
-/// so every run sees the same frames.
+/// so every run sees the same frames. Many hosts can stand beside each other, and their methods may be called from anywhere.
 /// </summary>
 public sealed class HeadlessHost : IDisposable
 {
@@ -13,6 +13,7 @@ public sealed class HeadlessHost : IDisposable
     internal static readonly DateTime FirstDay = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
 
     readonly ManualPlatform platform = new();
+    readonly AppRun run;
     bool isPaused;
 
     public HeadlessHost(GameSetup setup, DateTime? utcNow = null, int randomSeed = 1)
@@ -25,6 +26,7 @@ public sealed class HeadlessHost : IDisposable
             App.Stop();
             throw;
         }
+        run = App.Current;
     }
 
     /// <summary>Links that the game opened.</summary>
@@ -39,6 +41,7 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>Runs frames of a sixtieth of a second; ends early when the game quits.</summary>
     public void Step(int frames = 1)
     {
+        using var visit = App.Enter(run);
         for (var i = 0; i < frames && !App.IsQuitting; i++)
         {
             platform.Now += TimeSpan.FromSeconds(FrameTime);
@@ -51,6 +54,7 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>Steps until a condition holds; false when it didn't within the given seconds.</summary>
     public bool StepUntil(Func<bool> condition, double atMostSeconds = 10)
     {
+        using var visit = App.Enter(run);
         for (var frames = atMostSeconds * Clock.FramesPerSecond; frames > 0 && !condition(); frames--) Step();
         return condition();
     }
@@ -58,12 +62,14 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>Moves UTC alone, as if the device had slept.</summary>
     public void Wind(TimeSpan by)
     {
+        using var visit = App.Enter(run);
         platform.Now += by;
         if (isPaused) App.Reminders.ShowDue();
     }
 
     public void Press(Key key, int frames = 1)
     {
+        using var visit = App.Enter(run);
         App.Input.SetKey(key, true);
         Step(frames);
         App.Input.SetKey(key, false);
@@ -76,6 +82,7 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>Presses the pointer, moves it in a straight line and releases it.</summary>
     public void Drag(Vector2 from, Vector2 to, int frames = 10)
     {
+        using var visit = App.Enter(run);
         App.Input.SetPointer(Pointer.LeftButton, from, true);
         Step();
         for (var i = 1; i <= frames; i++)
@@ -87,15 +94,27 @@ public sealed class HeadlessHost : IDisposable
         Step();
     }
 
-    public void Pause(bool paused) => App.Pause(isPaused = paused);
+    public void Pause(bool paused)
+    {
+        using var visit = App.Enter(run);
+        App.Pause(isPaused = paused);
+    }
 
-    public void Focus(bool focused) => App.Focus(focused);
+    public void Focus(bool focused)
+    {
+        using var visit = App.Enter(run);
+        App.Focus(focused);
+    }
 
     /// <summary>Keeps all sound from now on, for tests and to be listened to.</summary>
     /// <param name="group">Only what this group adds to it.</param>
-    public SoundRecording RecordSound(string? group = null) => App.Audio.Record(group);
+    public SoundRecording RecordSound(string? group = null) => run.Audio.Record(group);
 
-    public void Dispose() => App.Stop();
+    public void Dispose()
+    {
+        using var visit = App.Enter(run);
+        App.Stop();
+    }
 
     sealed class ManualPlatform : Platform
     {

@@ -1,7 +1,9 @@
 namespace Dunetrekka.Engine;
 
-/// <summary>What the program says about itself, to the console, into a file and to whoever listens.</summary>
-public sealed class Log
+/// <summary>
+/// What the program says about itself, into a file and to whoever listens. Errors go to the console as well, and from a window everything.
+/// </summary>
+public sealed class Log(bool ofWindow)
 {
     const int LinesRemembered = 50, LongestRemembered = 500;
 
@@ -64,7 +66,8 @@ public sealed class Log
         {
             if (level == LogLevel.Error) Errors++;
             var line = level == LogLevel.Info ? text : $"{level}: {text}";
-            (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(line);
+            if (level == LogLevel.Error) Console.Error.WriteLine(line);
+            else if (ofWindow) Console.WriteLine(line);
             file?.WriteLine(line);
             if (lastLines.Count == LinesRemembered) lastLines.Dequeue();
             lastLines.Enqueue(line[..Math.Min(line.Length, LongestRemembered)]);

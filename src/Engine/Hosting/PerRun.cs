@@ -1,27 +1,18 @@
 namespace Dunetrekka.Engine;
 
 /// <summary>
-/// The one way to keep state in a static: the value is made anew for every run of the program, so that a test can
-/// start, quit and start again.
+/// The one way to keep state in a static: every run of the program has a value of its own, made anew, so that tests can play
+/// one game after another and many beside each other. It belongs in a static, as its place in the runs is never given back.
 /// </summary>
 public sealed class PerRun<T>(Func<T> initial)
 {
-    int run = -1;
-    T value = default!;
+    readonly int place = App.TakePlace();
 
     public PerRun(T initial) : this(() => initial) { }
 
     public T Value
     {
-        get
-        {
-            if (run != App.Run) Value = initial();
-            return value;
-        }
-        set
-        {
-            run = App.Run;
-            this.value = value;
-        }
+        get => App.Current.Find<T>(place) is { } box ? box.Value! : Value = initial();
+        set => App.Current.Keep(place, value);
     }
 }

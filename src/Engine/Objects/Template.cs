@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Dunetrekka.Engine;
 
 /// <summary>
@@ -6,7 +8,7 @@ namespace Dunetrekka.Engine;
 /// </summary>
 public sealed class Template(string name, Func<SceneObject> make)
 {
-    readonly PerRun<SceneObject?> model = new(() => null);
+    static readonly PerRun<ConditionalWeakTable<Template, SceneObject>> models = new(() => []);
 
     /// <param name="build">Fills an empty object of that name.</param>
     public Template(string name, Action<SceneObject> build) : this(name, () => Build(name, build)) { }
@@ -14,7 +16,14 @@ public sealed class Template(string name, Func<SceneObject> make)
     public string Name => name;
 
     /// <summary>One built example that never comes to life, for reading values off a template.</summary>
-    public SceneObject Model => model.Value ??= make();
+    public SceneObject Model
+    {
+        get
+        {
+            if (!models.Value.TryGetValue(this, out var model)) models.Value.Add(this, model = make());
+            return model;
+        }
+    }
 
     /// <summary>Builds a copy below a parent (or at the top of the active scene) and brings it to life, unless it is to stay off.</summary>
     public SceneObject Instantiate(SceneObject? parent = null, bool active = true)

@@ -5,15 +5,15 @@ namespace Dunetrekka.Game.Tests.Race;
 
 public class ProofTests
 {
-    static readonly List<string> tracks = [.. Proof.Missions, .. Proof.Chunks];
-    static readonly Lazy<Dictionary<string, Verdict>> verdicts = new(() => Jury.Judge(tracks, seeds: 1, Environment.ProcessorCount));
-
-    public static TheoryData<string> Tracks => [.. tracks];
+    public static TheoryData<string> Tracks => [.. Proof.Missions, .. Proof.Chunks];
 
     [Theory]
     [MemberData(nameof(Tracks))]
-    public void A_track_is_proven_by_its_solution(string track) =>
-        Assert.True(verdicts.Value[track].Faults.Count == 0, verdicts.Value[track].ToString());
+    public void A_track_is_proven_by_its_solution(string track)
+    {
+        var verdict = new Proof(track, seeds: 1).Judge();
+        Assert.True(verdict.Faults.Count == 0, $"{verdict}");
+    }
 
     [Fact]
     public void The_last_solution_wins_three_stars_in_the_whole_game_with_the_bomb_of_its_mission()

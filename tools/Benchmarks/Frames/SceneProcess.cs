@@ -4,7 +4,7 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Dunetrekka.Benchmarks;
 
-/// <summary>A scene in a process of its own, as each holds only one game. It stands still but for its turns.</summary>
+/// <summary>A scene in a process of its own, with a window. It stands still but for its turns.</summary>
 sealed class SceneProcess : IDisposable
 {
     public const string Option = "--scene";
@@ -42,8 +42,6 @@ sealed class SceneProcess : IDisposable
     /// <summary>What the new process does.</summary>
     public static void Serve(string name, string? picture)
     {
-        var answers = Console.Out;
-        Console.SetOut(TextWriter.Null);
         using var scene = new PlayedScene(name);
         var setup = scene.Prepare(HeadlessHost.FirstDay);
         using var window = new StillWindow(DepthFormat.Depth24Stencil8);
@@ -55,14 +53,14 @@ sealed class SceneProcess : IDisposable
             App.Drawing.Draw();
             window.Finish();
         }
-        answers.WriteLine("ready");
+        Console.WriteLine("ready");
 
         for (var turn = 0; Console.ReadLine() is not null; turn++)
         {
             platform.SkipUntil(() => scene.Progress >= (float)turn / Turns);
             if (picture is not null && turn == Turns / 2) App.Drawing.Capture(picture);
             platform.Step();
-            answers.WriteLine(Rounds.LowerQuarter(FramesOfTurn, () => Rounds.Time(platform.Step)));
+            Console.WriteLine(Rounds.LowerQuarter(FramesOfTurn, () => Rounds.Time(platform.Step)));
         }
     }
 

@@ -14,6 +14,7 @@ static class RaceBenchmarks
         new("race: headless, against a fiftieth of real time", 1, TimeShare),
         new("race: the heaviest rover, against a tenth of real time", 1, HeaviestTimeShare),
         new("race: bytes allocated in a frame, waiting at the start", 1024, () => Play(host => Rounds.BytesOf(() => host.Step()), Key.None)),
+        new("race: a frame beside other games, against one in a window", 1.02, () => Play(LookUpRatio, Key.None)),
         new("race: a frame in a swamp, against one on dry ground", 2, () => FrameTime(isWet: true) / FrameTime(isWet: false)),
     ];
 
@@ -43,6 +44,14 @@ static class RaceBenchmarks
         var start = Stopwatch.GetTimestamp();
         host.Step(Seconds * FramesInSecond);
         return Stopwatch.GetElapsedTime(start).TotalSeconds / Seconds * 50;
+    });
+
+    /// <summary>Without a window, <see cref="App"/> has to find out whose run it is asked for.</summary>
+    static double LookUpRatio(HeadlessHost host) => Rounds.Ratio(() => host.Step(FramesInSecond), () =>
+    {
+        App.Windowed = App.Current;
+        host.Step(FramesInSecond);
+        App.Windowed = null;
     });
 
     static double HeaviestTimeShare()

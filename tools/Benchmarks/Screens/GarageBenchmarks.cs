@@ -87,8 +87,6 @@ static class GarageBenchmarks
     public static double InMenu(Func<HeadlessHost, double> measure, Action<UserProgress>? prepare = null)
     {
         var folder = Directory.CreateTempSubdirectory("dunetrekka");
-        var console = Console.Out;
-        Console.SetOut(TextWriter.Null);
         try
         {
             using var host = new HeadlessHost(new("Benchmark", () =>
@@ -104,11 +102,7 @@ static class GarageBenchmarks
             UIManager.Instance.CloseAllWindows();
             return measure(host);
         }
-        finally
-        {
-            Console.SetOut(console);
-            folder.Delete(recursive: true);
-        }
+        finally { folder.Delete(recursive: true); }
     }
 
     public static void Equip(UserProgress progress)

@@ -34,8 +34,6 @@ sealed class Tourist
     public static T Send<T>(string[] arguments, bool isEquipped)
     {
         var folder = Directory.CreateTempSubdirectory("tour").FullName;
-        var console = Console.Out;
-        Console.SetOut(TextWriter.Null);
         try
         {
             if (isEquipped) Equip(folder);
@@ -51,11 +49,7 @@ sealed class Tourist
             if (process.ExitCode != 0) throw new InvalidOperationException($"{string.Join(' ', arguments)} failed:\n{errors}");
             return JsonSerializer.Deserialize<T>(File.ReadAllText(Path.Combine(folder, ReportFile)))!;
         }
-        finally
-        {
-            Console.SetOut(console);
-            Directory.Delete(folder, recursive: true);
-        }
+        finally { Directory.Delete(folder, recursive: true); }
     }
 
     public static void Report<T>(string folder, T findings) =>

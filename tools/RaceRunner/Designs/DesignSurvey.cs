@@ -15,24 +15,21 @@ static class DesignSurvey
     {
         var folder = Directory.CreateTempSubdirectory("races");
         var results = new List<Soundness>();
-        var report = Console.Out;
-        // The game's log would drown the rows.
-        Console.SetOut(TextWriter.Null);
         foreach (var name in which.Length == 0 ? Names($"0-{Designs - 1}") : which.SelectMany(Names))
         {
             using var host = new HeadlessHost(new("Races", () => { }) { DataFolder = folder.FullName });
             var (race, about) = int.TryParse(name, out var number) ? Start(host, number) : (new(host, TestDesign.Read(name), TestGround.Find("hills")), "");
             var result = Soundness.Of(race);
             results.Add(result);
-            report.WriteLine($"{Path.GetFileName(name),3} {about}{race.Parts.Count,2} parts {race.Parts.Sum(part => part.Mass),3:0} kg  {result}"
+            Console.WriteLine($"{Path.GetFileName(name),3} {about}{race.Parts.Count,2} parts {race.Parts.Sum(part => part.Mass),3:0} kg  {result}"
                 + $"{(result.IsRestless ? " RESTLESS" : "")}{(result.IsBent ? " BENT" : "")}");
-            if (result.IsRestless || result.IsBent) report.WriteLine($"    {string.Join(' ', race.Parts.Select(part => part.Object.Name))}");
+            if (result.IsRestless || result.IsBent) Console.WriteLine($"    {string.Join(' ', race.Parts.Select(part => part.Object.Name))}");
         }
         folder.Delete(recursive: true);
-        report.WriteLine($"Of {results.Count} designs");
-        report.WriteLine($"  still moving 10 s after being built (over 3 cm and 0.2 m/s): {results.Count(result => result.IsRestless)}");
-        report.WriteLine($"  a link bent over 10° or open over 10 cm for more than 0.5 s: {results.Count(result => result.IsBent)}");
-        report.WriteLine(FormattableString.Invariant(
+        Console.WriteLine($"Of {results.Count} designs");
+        Console.WriteLine($"  still moving 10 s after being built (over 3 cm and 0.2 m/s): {results.Count(result => result.IsRestless)}");
+        Console.WriteLine($"  a link bent over 10° or open over 10 cm for more than 0.5 s: {results.Count(result => result.IsBent)}");
+        Console.WriteLine(FormattableString.Invariant(
             $"  milliseconds a frame, heaviest rover: {results.Max(result => result.FrameTime):0.00} of {HeadlessHost.FrameTime * 1000:0.0}"));
     }
 

@@ -12,7 +12,7 @@ static class ProofCommands
     public static bool Prove(List<string> all, string[] beginnings, int seeds, bool renews)
     {
         var tracks = all.FindAll(track => beginnings.Length == 0 || beginnings.Any(track.StartsWith));
-        var verdicts = Jury.Judge(tracks, seeds, Jury.Modest, Console.WriteLine);
+        var verdicts = Jury.Judge(tracks, seeds, Console.WriteLine);
         var failed = tracks.FindAll(track => verdicts[track].Faults.Count > 0);
         Console.WriteLine($"{tracks.Count - failed.Count} of {tracks.Count} proven{(failed.Count > 0 ? $"; not {string.Join(' ', failed)}" : "")}");
         if (renews) Renew(verdicts.Values);

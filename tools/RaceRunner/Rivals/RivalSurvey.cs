@@ -15,7 +15,7 @@ static class RivalSurvey
         var missions = Proof.EndlessMissions.FindAll(mission => beginnings.Length == 0 || beginnings.Any(mission.StartsWith));
         var rovers = RivalRover.All.Where(rover => missions.Contains(rover.Mission)).ToLookup(rover => rover.Mission);
         var drives = Jury.Judge([.. missions.SelectMany(mission => rovers[mission].Select(rover => $"{rover}").Prepend(mission))],
-            Proof.AllSeeds, Jury.Modest, drive => Console.WriteLine(string.Join("\n  ", drive.Lines.Prepend(drive.Track))));
+            Proof.AllSeeds, drive => Console.WriteLine(string.Join("\n  ", drive.Lines.Prepend(drive.Track))));
         var verdicts = missions.ConvertAll(mission =>
             Bench.Run(_ => Judge(drives[mission], rovers[mission].ToDictionary(rover => rover, rover => drives[$"{rover}"]), renews)));
         verdicts.ForEach(Console.WriteLine);

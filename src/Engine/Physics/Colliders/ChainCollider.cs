@@ -8,30 +8,23 @@ namespace Dunetrekka.Engine;
 /// <summary>A line of edges, for ground. Wheels roll over its joints smoothly.</summary>
 public sealed class ChainCollider : CornerCollider
 {
-    // Metres. Long ground is held in pieces, each of which knows the next corner of its neighbours.
-    const float PieceLength = 50;
+    // Metres.
     const float ShortestEdge = 0.01f;
 
     /// <summary>The corner before the first, if other ground leads up to this. Wheels then roll over that joint smoothly too.</summary>
     public Vector2? Before { get; init; }
 
-    /// <summary>The corner after the last, if this leads up to other ground. Wheels then roll over that joint smoothly too.</summary>
+    /// <summary>The same beyond the last corner.</summary>
     public Vector2? After { get; init; }
 
     internal override IEnumerable<Shape> Shapes(Matrix3x2 toBody, float density)
     {
-        var corners = WithoutDoubles(Outline.ToVertices(toBody));
-        for (int start = 0, end = 0; end < corners.Count - 1; start = end)
-        {
-            for (var length = 0f; end < corners.Count - 1 && length < PieceLength; end++)
-                length += Vector2.Distance(corners[end].ToEngine(), corners[end + 1].ToEngine());
-            var piece = new ChainShape(new Vertices(corners.GetRange(start, end - start + 1)));
-            if (start > 0) piece.PrevVertex = corners[start - 1];
-            else if (Before is { } before) piece.PrevVertex = Vector2.Transform(before, toBody).ToAether();
-            if (end < corners.Count - 1) piece.NextVertex = corners[end + 1];
-            else if (After is { } after) piece.NextVertex = Vector2.Transform(after, toBody).ToAether();
-            yield return piece;
-        }
+        var chain = new ChainShape(WithoutDoubles(Outline.ToVertices(toBody)));
+        if (Before is { } before) chain.PrevVertex = Vector2.Transform(before, toBody).ToAether();
+        if (After is { } after) chain.NextVertex = Vector2.Transform(after, toBody).ToAether();
+        // Each edge knows its neighbours. The library could take the whole chain, but works out the contacts of all chains in one place,
+        // whichever world they are in.
+        for (var i = 0; i < chain.ChildCount; i++) yield return chain.GetChildEdge(i);
     }
 
     static Vertices WithoutDoubles(Vertices corners)

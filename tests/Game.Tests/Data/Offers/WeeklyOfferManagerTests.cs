@@ -50,8 +50,8 @@ public class WeeklyOfferManagerTests
         Assert.Null(progress.WeeklyOfferManager.AvailableOffers.Value);
     }
 
-    /// <summary>Summer time ends on Sunday, 25 October 2026.</summary>
-    [Fact]
+    /// <summary>Summer time ends on Sunday, 25 October 2026. The whole process lives in that time zone meanwhile.</summary>
+    [Fact(DisableParallelization = true)]
     public void Offers_follow_the_calendar_over_days_of_sleep_and_the_end_of_summer_time()
     {
         var zone = Environment.GetEnvironmentVariable("TZ");

@@ -139,8 +139,8 @@ public class GameFlowTests
         AssertNothingIsCovered();
     }
 
-    /// <summary>Things, subscriptions, routines and pictures of a scene would all keep it in memory.</summary>
-    [Fact]
+    /// <summary>Things, subscriptions, routines and pictures of a scene would all keep it in memory. It measures that of the process.</summary>
+    [Fact(DisableParallelization = true)]
     public void Nothing_of_a_mission_is_left_after_the_next()
     {
         using var run = RunningGame.Start().FinishFirstRace();
