@@ -49,11 +49,16 @@ public sealed class MusicChecks(Score score, Stereo heard)
         var spectrum = new Spectrum(FineWindow, heard.Rate);
         var bins = spectrum.Between(mono, 0, heard.Seconds);
         var stereoEnergy = (Loudness.Energy(heard.Left) + Loudness.Energy(heard.Right)) / 2;
+        // The engine needs its room below the tune.
+        var body = score.Clip is AudioClipsEnum.MusicMenu or AudioClipsEnum.XmasRoulette ? 30 : 22;
         return
         [
-            new("over 6 kHz %", Share(6000, heard.Rate / 2), Most: 5),
             new("under 50 Hz %", Share(0, 50), Most: 5),
-            new("100-400 Hz %", Share(100, 400)),
+            new("120-500 Hz %", Share(120, 500), Least: body),
+            new("0.5-2 kHz %", Share(500, 2000), Most: 45),
+            new("over 5 kHz %", Share(5000, heard.Rate / 2), Least: 1),
+            new("over 6 kHz %", Share(6000, heard.Rate / 2), Most: 5),
+            new("drums dB", Drumming.BesideTones(mono, heard.Rate, lowest: 200), Least: -8),
             new("mono loss dB", Loudness.Decibels(stereoEnergy / Loudness.Energy(mono)), Most: 3),
         ];
 

@@ -4,6 +4,8 @@ namespace Dunetrekka.Studio;
 public sealed class Notation(Score score)
 {
     const string Rest = ".", Hold = "-";
+    const char Accent = '!';
+    const double AccentStrength = 1.3;
 
     public List<Note> Notes() => [.. score.Sections.SelectMany(NotesOf)];
 
@@ -29,12 +31,13 @@ public sealed class Notation(Score score)
                     for (var i = 1; i <= sounding; i++) notes[^i] = notes[^i] with { Beats = notes[^i].Beats + beats };
                     continue;
                 }
-                var pitches = PitchesOf(sign, score.Players[player], beat);
-                notes.AddRange(pitches.Select((pitch, index) => new Note(player, beat, beats, pitch, Stress(beat), index)));
+                var pitches = PitchesOf(sign.TrimEnd(Accent), score.Players[player], beat);
+                var strength = sign.EndsWith(Accent) ? AccentStrength : 1;
+                notes.AddRange(pitches.Select((pitch, index) => new Note(player, beat, beats, pitch, strength, index)));
                 sounding = pitches.Length;
             }
         }
-        return notes;
+        return [.. notes.Select(note => note with { Strength = note.Strength * Stress(note) })];
     }
 
     /// <summary>Signs share their bar evenly, and those with commas between them their place.</summary>
@@ -80,5 +83,13 @@ public sealed class Notation(Score score)
         }
     }
 
-    static double Stress(double beat) => beat % Score.BeatsInBar == 0 ? 1 : beat % 1 == 0 ? 0.9 : 0.8;
+    /// <summary>A note that begins early and holds over the beat takes the beat's stress.</summary>
+    static double Stress(Note note) => (note.Beat % Score.BeatsInBar) switch
+    {
+        0 => 1,
+        2 => 0.88,
+        var beat when beat % 1 == 0 => 0.78,
+        var beat when note.Beats > 1 - beat % 1 => 0.9,
+        var beat => beat % 0.5 == 0 ? 0.64 : 0.54,
+    };
 }

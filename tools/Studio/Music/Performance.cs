@@ -7,7 +7,7 @@ public sealed class Performance(Score score, IReadOnlyList<Note> notes)
     public const double WantedLoudness = -20;
 
     const double Unsteadiness = 0.005, Unevenness = 0.1, StrumSeconds = 0.007, LongestRing = 4;
-    const double RoomLevel = -11, EchoShare = 0.42, LowestTone = 38;
+    const double RoomLevel = -11, EchoShare = 0.42, LowestTone = 38, SoftnessDulls = 10;
     const int Variants = 4, Echoes = 4;
 
     readonly Random random = new(1);
@@ -45,6 +45,8 @@ public sealed class Performance(Score score, IReadOnlyList<Note> notes)
             var at = score.SecondsAt(note.Beat);
             var key = (note.Pitch, Seconds: Math.Round(score.SecondsAt(note.Beat + note.Beats) - at, 2), Variant: random.Next(Variants));
             if (!sounds.TryGetValue(key, out var sound)) sounds[key] = sound = Sound(player.Instrument, key.Pitch, key.Seconds, key.Variant);
+            // What is played softly has less edge too.
+            sound = Filter.HighShelf(2500, Rate, SoftnessDulls * (note.Strength - 1)).Apply(sound);
 
             // Nothing comes before the first beat, where a new player begins to listen.
             at = Math.Max(0, at + Chance(Unsteadiness)) + note.Strum * StrumSeconds;
