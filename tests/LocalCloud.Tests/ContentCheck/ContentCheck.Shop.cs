@@ -6,12 +6,6 @@ public sealed partial class ContentCheck
 {
     static readonly string[] productsNamedByTheGame = ["prem_starroad_1", "prem_starroad_2"];
 
-    static readonly string[] chestsWithPicture =
-        ["asis", "chest_small", "chest_middle", "chest_large", "chest_parts", "chest_parts_1", "chest_parts_2"];
-
-    static readonly string[] packsWithPicture =
-        ["part_pack_free", "part_pack_basic", "part_pack_sand", "part_pack_ice", "part_pack_cave", "part_pack_starter", "part_pack_speed"];
-
     void CheckRoads()
     {
         const string Free = "config/rewards_road", Premium = "config/rewards_road_prem";
@@ -51,7 +45,7 @@ public sealed partial class ContentCheck
         foreach (var (id, chest) in content.ShopChests)
         {
             At("server/shop", id).Needs(id.StartsWith("crystals_pack_"), "its id must begin with \"crystals_pack_\"");
-            At("server/shop", id).Needs(chestsWithPicture.Contains(chest), $"there is no chest {chest}");
+            At("server/shop", id).Needs(chests.Contains(chest), $"there is no chest {chest}");
         }
         At(Wheel, "prizes").Needs(config.XmasRoulette.Count == SeasonRules.Sectors, $"the wheel has {SeasonRules.Sectors} sectors");
         At(Wheel, "prizes").Needs(config.XmasRoulette.Values.Any(prize => !prize.XmasPrize.Contains("ps_")), "they can't all be clothes");
@@ -69,9 +63,9 @@ public sealed partial class ContentCheck
         {
             var at = At(Packs, id);
             Read(pack.FirstPrice, at);
-            at.Needs(packsWithPicture.Contains(id), "the game has no picture for it");
+            NeedsLook(id, at);
             at.Needs(pack.FirstPrice == pack.OtherPrice, "both prices must be the same");
-            at.Needs(pack.IAPBundle == "" || config.NativeStore.ContainsKey(pack.IAPBundle), $"there is no product {pack.IAPBundle}");
+            if (pack.IAPBundle != "") NeedsProduct(id, pack.IAPBundle, at);
             at.Needs(pack.ContainsParts != "" || content.Packs.ContainsKey(id), $"it contains nothing, and {Drops} lacks it too");
             NeedsParts(SubGameConfig.Ids(pack.ContainsParts), at);
         }
@@ -80,7 +74,7 @@ public sealed partial class ContentCheck
         {
             var at = At(Special, id);
             NeedsCurrency(pack.Price, at, "the price");
-            at.Needs(packsWithPicture.Contains(id), "the game has no picture for it");
+            NeedsLook(id, at);
             at.Needs(!config.PartPacks.ContainsKey(id), $"{Packs} has a pack with this id too");
             at.Needs(pack.ContainsParts != "", "it is empty");
             NeedsParts(SubGameConfig.Ids(pack.ContainsParts), at);
@@ -95,6 +89,27 @@ public sealed partial class ContentCheck
             at.Needs(drop.Chances.Values.Sum() > 0, "it needs chances");
             foreach (var rarity in config.PartsConfig.Values.Select(part => part.Rarity).Distinct())
                 at.Needs(drop.Cards.GetValueOrDefault(rarity) > 0, $"it needs a number of cards for {rarity} parts");
+        }
+
+        void NeedsLook(string id, Entry at)
+        {
+            at.Needs(id.StartsWith("part_pack_"), "its id must begin with \"part_pack_\"");
+            at.Needs(chests.Contains(id), "catalogue/chests lacks it");
+            NeedsOwnName(id, config.PartPacks.Keys.Union(config.SpecialPartPacks.Keys), at);
+        }
+
+        void NeedsProduct(string id, string product, Entry at)
+        {
+            var isSold = config.NativeStore.TryGetValue(product, out var sold);
+            at.Needs(isSold, $"there is no product {product}");
+            at.Needs(!isSold || Read(sold!.Reward, at).Packs.Contains(id), $"the reward of the product {product} must hold pp_{id}");
+            NeedsOwnName(product, config.NativeStore.Keys, at);
+        }
+
+        // The shop finds a tile's offer, and what was bought, by a part of the id.
+        static void NeedsOwnName(string id, IEnumerable<string> ids, Entry at)
+        {
+            foreach (var other in ids) at.Needs(other == id || !other.Contains(id), $"the id {other} must not contain this one");
         }
 
         bool HasParts(BiomeType biome) => config.PartsConfig.Any(

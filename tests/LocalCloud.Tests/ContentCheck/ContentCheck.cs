@@ -9,7 +9,7 @@ public sealed partial class ContentCheck
     readonly ContentFolder files;
     readonly GameContent content;
     readonly SubGameConfig config;
-    readonly HashSet<string> skins;
+    readonly HashSet<string> skins, chests;
 
     ContentCheck(string folder)
     {
@@ -17,6 +17,7 @@ public sealed partial class ContentCheck
         content = new(files, ConfigurationDocument.Compose(files));
         config = content.Config;
         skins = Catalogue("skins");
+        chests = Catalogue("chests");
     }
 
     public static IReadOnlyList<string> Problems(string folder)

@@ -45,9 +45,9 @@ public sealed partial class UserProgress
         new(location.FarmingMission.ID, new MissionNotifier<FarmingUserMission>(FarmingMissions.Value, location.FarmingMission.ID)),
     ];
 
-    /// <summary>The badge of a part pack; most cost keycards.</summary>
+    /// <summary>What costs keycards counts them; any other pack is new until the shop has shown it.</summary>
     INotifier BadgeOf(string pack) =>
-        !pack.Contains(PartPackDataItem.PREFIX) || pack.Contains("starter") || pack.Contains("speed") || pack.Contains("free")
-            ? new PartPackNotifier(this, pack)
-            : new PartPacksForKeycardsNotifier(this, pack);
+        PartPacksManager.Instance.GetGameItemByID(pack).OtherPrice.CurrencyItems.ContainsKey(CurrencyTypes.KEYCARDS)
+            ? new PartPacksForKeycardsNotifier(this, pack)
+            : new PartPackNotifier(this, pack);
 }

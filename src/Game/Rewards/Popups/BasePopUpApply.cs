@@ -69,6 +69,9 @@ public abstract class BasePopUpApply : WindowUI
 
     protected virtual void OnApplyClick() { }
 
+    /// <summary>Takes over a size that has changed with the content.</summary>
+    protected void Resize() => popup.Frame.Rect.Size = Size;
+
     protected virtual void SetInteractiveButton(bool on)
     {
         ApplyButton.Interactable = on;

@@ -8,6 +8,8 @@ public sealed class ShopOfferController(params OfferItemStruct[] offerItems) : C
 {
     public const int MAX_SPECIAL_CARDS = 2;
 
+    const string StarterPack = PartPackDataItem.PREFIX + "starter";
+
     readonly CompositeDisposable clicks = [];
 
     /// <summary>The pop-up that was opened last.</summary>
@@ -15,18 +17,19 @@ public sealed class ShopOfferController(params OfferItemStruct[] offerItems) : C
 
     public static bool IsOffersAvailable => GetOffersCount() > 0;
 
+    /// <summary>A tile for each pack that the store sells, and for the offers that are one of a kind.</summary>
     public static ShopOfferController OfSpecialOffers(Component row) => new(
-        AddTile<StarterPackOfferItemUI>(row, "part_pack_starter"),
+    [
+        .. PacksInShop(isIap: true).Select(pack => pack == StarterPack ? AddTile<StarterPackOfferItemUI>(row, pack) : AddTile<OfferItemUI>(row, pack)),
         AddTile<WeeklyOffersItemUI>(row, "weekly_offer"),
         AddTile<StarPassOfferItemUI>(row, RewardRoadManager.PREM_PREFIX),
-        AddTile<SporterPackOfferItemUI>(row, "part_pack_speed"),
-        AddTile<BellsOfferItemUI>(row, AdBellsOfferManager.OfferAdBellsID));
+        AddTile<SporterPackOfferItemUI>(row, PartPacksManager.SpeedPack),
+        AddTile<BellsOfferItemUI>(row, AdBellsOfferManager.OfferAdBellsID),
+    ]);
 
-    public static ShopOfferController OfChests(Component row) => new(
-        AddTile<PartOfferItemUI>(row, "part_pack_basic"),
-        AddTile<PartOfferItemUI>(row, "part_pack_sand"),
-        AddTile<PartOfferItemUI>(row, "part_pack_ice"),
-        AddTile<PartOfferItemUI>(row, "part_pack_cave"));
+    /// <summary>A tile for each chest that is sold for the game's own money.</summary>
+    public static ShopOfferController OfChests(Component row) =>
+        new([.. PacksInShop(isIap: false).Select(pack => AddTile<PartOfferItemUI>(row, pack))]);
 
     /// <summary>The offers that are advertised outside the shop: none.</summary>
     public static IReadOnlyList<ShopOfferConfig> GetOffersWithoutCrystals() => [];
@@ -36,10 +39,10 @@ public sealed class ShopOfferController(params OfferItemStruct[] offerItems) : C
     /// <summary>The pop-up that sells an offer.</summary>
     public static UiWindows GetPopUpEnum(string id)
     {
-        return Is("starter_pack_", "part_pack_starter") ? UiWindows.PopUpStarterPack
+        return Is("starter_pack_", StarterPack) ? UiWindows.PopUpStarterPack
             : Is("weekly_offer_", "weekly_offers") ? UiWindows.PopUpApplyBuyWeekly
             : Is(RewardRoadManager.PREM_PREFIX, "prem_starroad") ? UiWindows.PopUpApplyBuyStarPass
-            : Is("part_pack_speed_", "part_pack_speed") ? UiWindows.PopUpSporterPack
+            : Is("part_pack_speed_", PartPacksManager.SpeedPack) ? UiWindows.PopUpSporterPack
             : IsNamed(AdBellsOfferManager.OfferAdBellsID) ? UiWindows.PopUpApplyBuyBells
             : UiWindows.PopUpBuyChest;
 
@@ -79,6 +82,9 @@ public sealed class ShopOfferController(params OfferItemStruct[] offerItems) : C
 
     public void DefaultOfferItemOnBuyButtonClicked(string offerId) =>
         PopupWindow = UIManager.Instance.OpenWindow(GetPopUpEnum(offerId), new BaseShopItemWindowConfig { ID = offerId });
+
+    static IEnumerable<string> PacksInShop(bool isIap) => PartPacksManager.Instance.AllPartPacks.Values
+        .Where(pack => !pack.UniqueOnly && (isIap ? pack.IAPBundle != "" : pack.OtherPrice.FirstCurrency is not null)).Select(pack => pack.ID);
 
     static OfferItemStruct AddTile<T>(Component row, string baseId) where T : OfferItemUI, new() => new(baseId, row.AddTile<T>(baseId));
 

@@ -32,7 +32,7 @@ public abstract class IAPShopItemUI : ShopItemUI
 
     protected static PurchaseDataItem? ProductOf(string baseId) => CoreData.BasicNativeStore!.GetPurchaseByBaseID(baseId);
 
-    protected void Unwrap(ShopOfferConfig config)
+    protected virtual void Unwrap(ShopOfferConfig config)
     {
         OfferConfig = config;
         UnwrapProductData();

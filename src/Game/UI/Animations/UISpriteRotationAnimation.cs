@@ -12,7 +12,7 @@ public sealed class UISpriteRotationAnimation(Image image, Image border, Label t
     /// <summary>Whether the border and the title stay as they are, instead of following the part's rarity.</summary>
     public bool FixedBorder { get; init; } = true;
 
-    /// <summary>The caller shows the first of them. They are forgotten when the object is switched off.</summary>
+    /// <summary>The caller shows the first of them, and a single one stays. They are forgotten when the object is switched off.</summary>
     public void SetParts(IReadOnlyList<RoverPartDataItem> parts)
     {
         this.parts = parts;
@@ -24,7 +24,7 @@ public sealed class UISpriteRotationAnimation(Image image, Image border, Label t
     public Sequence GetSpriteRotationSequence()
     {
         KillSequence();
-        if (parts.Count == 0 || image.IsDestroyed || border.IsDestroyed || title.IsDestroyed) return new();
+        if (parts.Count < 2 || image.IsDestroyed || border.IsDestroyed || title.IsDestroyed) return new();
         current = (current + 1) % parts.Count;
         var part = parts[current];
         var half = OneCycleDuration / 2;

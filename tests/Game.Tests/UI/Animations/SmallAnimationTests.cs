@@ -33,6 +33,10 @@ public class SmallAnimationTests : WidgetTests
         picture.Object.Active = false;
         Assert.Equal((1f, 1f), (picture.Color.A, border.Color.A));
         Assert.Equal(0, flips.GetSpriteRotationSequence().Duration);
+
+        picture.Object.Active = true;
+        flips.SetParts(parts[..1]);
+        Assert.Equal(0, flips.GetSpriteRotationSequence().Duration);
     }
 
     [Theory]

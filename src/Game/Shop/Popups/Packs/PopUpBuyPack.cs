@@ -2,20 +2,21 @@ using System.Numerics;
 
 namespace Dunetrekka.Game;
 
-/// <summary>Sells chests for keycards, five at a time, or a pack of fixed goods in the store.</summary>
-/// <param name="cellCount">The most things that it shows.</param>
-public sealed class PopUpBuyPack(int cellCount) : BasePopUpOffer
+/// <summary>Sells chests for keycards, five at a time, or a pack of fixed goods in the store. It is as wide as what is in them.</summary>
+public sealed class PopUpBuyPack : BasePopUpOffer
 {
     const int CountOfItem = PartPacksManager.PacksInPurchase;
     const float SceneWidth = 460, Gap = 16;
+    const int FewestCells = 4;
 
-    BuyPackItem[] cells = [];
+    readonly List<BuyPackItem> cells = [];
+    Stack row = null!;
     Image scene = null!, crate = null!;
     Label additionalText = null!, contentsTitle = null!, buyAdditional = null!;
     UIBuyOfferAnimation animation = null!;
     Sequence? reveal, flips;
 
-    protected override Vector2 Size => new(176 + SceneWidth + cellCount * (BuyPackItem.Width + Gap), 820);
+    protected override Vector2 Size => new(176 + SceneWidth + Math.Max(cells.Count, FewestCells) * (BuyPackItem.Width + Gap), 820);
 
     bool IsIap => PartPacksManager.Instance.IsIAPPack(Config.ID);
 
@@ -45,8 +46,7 @@ public sealed class PopUpBuyPack(int cellCount) : BasePopUpOffer
         var details = Content.AddColumn("Details", 12, stretches: true).ShareRoom();
         additionalText = details.AddSentence("AdditionalText");
         contentsTitle = details.AddLabel("Contents", "", Texts.Label.Quiet with { Size = 30 });
-        var row = details.AddRow("Cells", Gap, alignment: At.Center);
-        cells = [.. Enumerable.Range(0, cellCount).Select(_ => BuyPackItem.AddTo(row))];
+        row = details.AddRow("Cells", Gap, alignment: At.Center).WithItems(BuyPackItem.AddTo);
         buyAdditional = Footer.AddLabel("Count", "", Texts.Button with { Size = 48, Wraps = false });
         ApplyButton.Object.MoveToLast();
         animation = Object.Add(new UIBuyOfferAnimation(crate, glow, sparkles, cells, ApplyButton.Object));
@@ -92,12 +92,10 @@ public sealed class PopUpBuyPack(int cellCount) : BasePopUpOffer
         crate.SetNativeSize();
         var planets = chest.CardsDrop;
         contentsTitle.Text = TextPresets.GetLocalization(planets.Length > 0 ? InGameText.CHEST_DRAWS : InGameText.STORECHEST_CONTAINS);
-        object[] contents = [.. FixedGoods(), .. Draws(planets)];
-        foreach (var (index, cell) in cells.Index())
-        {
-            cell.Object.Active = index < contents.Length;
-            cell.Init(contents.ElementAtOrDefault(index), isFixed: true);
-        }
+        cells.Clear();
+        cells.AddRange(CollectionInstantiator.Update(
+            row, FixedGoods().Concat(Draws(planets)), (BuyPackItem cell, object item) => cell.Init(item, isFixed: true)));
+        Resize();
     }
 
     IEnumerable<object> FixedGoods() =>

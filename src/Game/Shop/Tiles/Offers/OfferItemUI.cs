@@ -7,7 +7,7 @@ public class OfferItemUI : IAPShopItemUI
 {
     UITimer timer = null!;
     NotificationMark mark = null!;
-    Label oldPrice = null!;
+    Label oldPrice = null!, praise = null!;
     INotifier? notifier;
 
     protected Label UiTextName { get; private set; } = null!;
@@ -78,6 +78,8 @@ public class OfferItemUI : IAPShopItemUI
         oldPrice = UiButtonBuy.AddText("", Texts.Button);
         oldPrice.Object.Active = false;
         mark = this.AddBadge("Mark").OnCorner(new(-24, -4));
+        var flag = this.AddRow("Praise", padding: new(18, 4, 18, 10)).WithBackground(Art.Kit("button_danger")).Pin(At.TopLeft, new(-10, 2));
+        praise = flag.AddLabel("Text", "", Texts.Section with { Size = 28, Wraps = false });
     }
 
     /// <summary>Shows the badge as it is before this viewing.</summary>
@@ -87,8 +89,21 @@ public class OfferItemUI : IAPShopItemUI
         RefreshNotifier();
     }
 
-    protected override void UnwrapProductData() => UiTextName.Text =
-        TextPresets.GetLocalization((ProductOf(OfferConfig!.ID) ?? PurchaseDataItem)?.Title ?? PartPackConfig!.LocalizationName);
+    protected override void Unwrap(ShopOfferConfig config)
+    {
+        base.Unwrap(config);
+        praise.Text = string.Join(' ', (PurchaseDataItem?.AdditionalTags ?? []).Select(tag => TextPresets.GetLocalization(tag)));
+        praise.Object.Parent!.Active = praise.Text != "";
+    }
+
+    protected override void UnwrapProductData()
+    {
+        var product = ProductOf(OfferConfig!.ID) ?? PurchaseDataItem;
+        UiTextName.Text = TextPresets.GetLocalization(product?.Title ?? PartPackConfig!.LocalizationName);
+        if (product is null) return;
+        Picture.Sprite = product.Icon;
+        UiTextDescription.Text = product.Description == "" ? "" : TextPresets.GetLocalization(product.Description);
+    }
 
     /// <summary>Counts down to the end of the offer, if it has one.</summary>
     protected virtual void UnwrapAvailableTimer()
