@@ -8,8 +8,10 @@ public static class TextFormatter
     /// <summary>Names the icon for it.</summary>
     public const string AdsIcon = "ui_icon_ads";
 
-    /// <summary>Writes a number in groups, such as 1 234 567.</summary>
-    public static string FormatNumber(int number) => number.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ');
+    /// <summary>How the game writes numbers; "N0" sets them in groups, such as 1 234 567.</summary>
+    public static readonly NumberFormatInfo Numbers = NumberFormatInfo.ReadOnly(new() { NumberGroupSeparator = " " });
+
+    public static string FormatNumber(int number) => number.ToString("N0", Numbers);
 
     /// <summary>The two largest units of a time span; nothing when less than a second is left.</summary>
     public static string FormatDate(TimeSpan dateTime) =>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 
 namespace Dunetrekka.Game;
@@ -103,7 +102,7 @@ public static class TextPresets
     {
         var tag = string.IsNullOrEmpty(localizationTag) ? "EMPTY_LOCALIZATION_STRING" : localizationTag.ToLowerInvariant();
         if (texts.TryGetValue(tag, out var text) && !string.IsNullOrEmpty(text))
-            return args.Length == 0 ? text : string.Format(CultureInfo.InvariantCulture, text, args);
+            return args.Length == 0 ? text : string.Format(TextFormatter.Numbers, text, args);
         if (texts != defaultLocalizationDict.Value) return GetLocalization(tag, defaultLocalizationDict.Value, args);
         App.Log.Warning($"TextPresets.GetLocalization: not found tag <{tag}>");
         return $"-#{tag}#-";

@@ -50,7 +50,7 @@ public sealed class TournamentMember : Component
         if (row.IsOwn != enableBackground) row.IsOwn = enableBackground;
         this.position.Text = position;
         nickname.Text = player.Nickname;
-        record.Text = TextPresets.GetLocalization(InGameText.MILEAGE_FORMAT, TextFormatter.FormatNumber((int)MathF.Ceiling(player.Mileage)));
+        record.Text = TextPresets.GetLocalization(InGameText.MILEAGE_FORMAT, MathF.Ceiling(player.Mileage));
         var icon = int.TryParse(position, out var place) ? Medals.ElementAtOrDefault(place - 1) : null;
         medal.Object.Active = icon is not null;
         this.position.Color = icon is null ? Color.White : ColorPresets.TRANSPARENT;

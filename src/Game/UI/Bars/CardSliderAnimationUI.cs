@@ -99,7 +99,7 @@ public sealed class CardSliderAnimationUI(
         else StopAllIdleAnimations();
         ShowFullness(false);
         ShowHeader(ShowDefaultHeader, HeaderDefaultColor);
-        Header?.Text = TextPresets.GetLocalization(InGameText.REWARD_YOUR_CURRENCY, TextPresets.GetLocalization(InGameText.PARTS));
+        Header?.Text = TextPresets.GetLocalization(InGameText.REWARD_YOUR_CURRENCY, TextPresets.GetLocalization(InGameText.FREE_CARDS_COUNT));
     }
 
     public void StopAllIdleAnimations()

@@ -277,7 +277,7 @@ public sealed class PopupTests : IDisposable
         });
         Assert.Superset(new HashSet<string> { "Season 6 is over", "150", "5", "3" }, Texts.ToHashSet());
         Click("Info");
-        Assert.Contains(App.Scenes.FindAll<Label>(), label => label.Text.EndsWith("TERRA</color> place 3\nBest run: 1235 m"));
+        Assert.Contains(App.Scenes.FindAll<Label>(), label => label.Text.EndsWith("TERRA</color> place 3\nBest run: 1 235 m"));
         run.Host.Press(Key.Escape);
         Assert.Equal(CurrencyManager.BalanceOf(COINS), CurrencyManager.GetCurrency(COINS).BarBalanceItem.Price);
     }
