@@ -12,7 +12,7 @@ public sealed class CameraRig : Component, IBeforeDraw
     Vector2 centerOffset;
     float sizeOffset;
 
-    /// <summary>Before everything that takes its place from the camera.</summary>
+    /// <summary>Runs before everything that takes its place from the camera.</summary>
     public override int Order => -100;
 
     public CameraView? View { get; private set; }

@@ -9,7 +9,7 @@ public sealed class MeshRenderer : Renderer
     ushort[] triangles = [];
     Bounds bounds;
 
-    /// <summary>None fills with plain colour.</summary>
+    /// <summary>What fills the triangles; without a sprite they have a plain colour.</summary>
     public Sprite? Sprite { get; set; }
 
     /// <summary>Moves the sprite over the triangles, as a share of its size.</summary>

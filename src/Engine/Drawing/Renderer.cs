@@ -7,7 +7,7 @@ public abstract class Renderer : Sorted
 
     public Effects Effects { get; set; }
 
-    /// <summary>None is the ordinary sprite shader.</summary>
+    /// <summary>What draws it; without one the ordinary sprite shader does.</summary>
     public Shader? Shader { get; set; }
 
     /// <summary>How the renderer takes part in the shape mask of the number <see cref="Mask"/>.</summary>

@@ -9,7 +9,7 @@ public static class Angle
 
     public static float ToDegrees(float radians) => radians * (180 / MathF.PI);
 
-    /// <summary>The same turn from 0 up to 360.</summary>
+    /// <summary>The angle as a turn from 0 up to 360.</summary>
     public static float Positive(float degrees)
     {
         var turn = degrees % 360;

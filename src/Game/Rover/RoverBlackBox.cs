@@ -18,7 +18,7 @@ public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdat
     /// <summary>The rover that is racing, if there is one.</summary>
     public static RoverBlackBox? Instance => (RoverBlackBox?)IRacingRover.Current;
 
-    /// <summary>Before the parts, which read it.</summary>
+    /// <summary>Runs before the parts, which read it.</summary>
     public override int Order => -10;
 
     public RoverPhysicsElement RoverCockpitPE { get; private set; } = null!;

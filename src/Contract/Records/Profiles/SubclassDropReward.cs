@@ -6,7 +6,7 @@ public sealed class SubclassDropReward
     public required string ID;
     public int stars;
 
-    /// <summary>It can be taken now.</summary>
+    /// <summary>Whether it can be taken now.</summary>
     public bool active;
 
     public required string chest_id;

@@ -9,7 +9,7 @@ public sealed class SubclassPartInfo
     /// <summary>How many of it may stand on a rover.</summary>
     public int count;
 
-    /// <summary>Its extra property is unlocked.</summary>
+    /// <summary>Whether the part's extra property is unlocked.</summary>
     public bool extra;
 }
 

@@ -14,7 +14,7 @@ public sealed class ChainCollider : CornerCollider
     /// <summary>The corner before the first, if other ground leads up to this. Wheels then roll over that joint smoothly too.</summary>
     public Vector2? Before { get; init; }
 
-    /// <summary>The same beyond the last corner.</summary>
+    /// <summary>The corner after the last, if other ground goes on from this.</summary>
     public Vector2? After { get; init; }
 
     internal override IEnumerable<Shape> Shapes(Matrix3x2 toBody, float density)

@@ -50,7 +50,7 @@ public sealed partial class RoverModelElement : Component
 
     public string ID => PartDataItem.ID;
 
-    /// <summary>Its name in the design.</summary>
+    /// <summary>The part's name in the design.</summary>
     public string ElementName => ElementNames.Mirrored(ElementNames.Clean(Object.Name), Pose.IsMirrored);
 
     /// <summary>The part's screws, in the order of its description.</summary>
@@ -126,7 +126,7 @@ public sealed partial class RoverModelElement : Component
         Stand(element.Position, element.Rotation);
     }
 
-    /// <summary>As a design holds it.</summary>
+    /// <summary>The part as a design holds it.</summary>
     public RoverDataModelElement ToData() => new(ID, ElementName, Pose,
         from node in NearElements
         where node.NearElement is not null

@@ -7,7 +7,7 @@ public sealed class TaskPartMoverUI : BaseScrollPartMoverUI
 {
     readonly ReactiveProperty<bool> isMoving = new();
 
-    /// <summary>From a press to its release.</summary>
+    /// <summary>Whether the card is held, from a press to its release.</summary>
     public ReadOnlyReactiveProperty<bool> IsMoving => isMoving;
 
     public override int Count

@@ -13,7 +13,7 @@ public sealed class MainMenuPlanetSelectUI : Component
 
     static UserProgress Progress => CoreData.BasicUserProgress!;
 
-    /// <summary>Until the player has looked at one of them.</summary>
+    /// <summary>Whether there are endless races, and the player has looked at none yet.</summary>
     static bool AreEndlessRacesNew => !PlayerPrefsHelper.HasPlayerPrefs(PrefsPresets.OpenFirstFarmingMission)
         && Progress.FarmingMissions.Value.Count > 0 && Progress.FarmingMissions.Value.Keys.All(id => Progress.MissionsNotifiers[id].HasNew);
 

@@ -39,7 +39,7 @@ public sealed partial class PartUpgradeWindow : WindowUI
 
     public CurrencyItem CurrentPartExtraCurrencyPrice => Parts.GetPartExtraValues(Part.ID).Price;
 
-    /// <summary>In the currency of the extra's price.</summary>
+    /// <summary>What the player lacks to buy the extra, in the currency of its price.</summary>
     public int NeededCoinsToExtra => IsPlanetMenu ? -1 : CurrencyManager.NeedMoreMoney(CurrentPartExtraCurrencyPrice);
 
     public bool IsPackage => RoverPartsManager.IsPackage(Part);

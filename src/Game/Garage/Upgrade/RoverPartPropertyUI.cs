@@ -40,7 +40,7 @@ public sealed class RoverPartPropertyUI : Component
 
     public static Vector2 Size => new(462, 144);
 
-    /// <summary>Its pulses make no sound.</summary>
+    /// <summary>Whether its pulses make no sound.</summary>
     public bool IsSilent { get; set; }
 
     public static RoverPartPropertyUI AddTo(Component parent)

@@ -14,7 +14,7 @@ public sealed class RouletteArm(Slider slider, SliderGrip grip, Image shine) : C
     Tween? swing, shineTween, armJumpingTween;
     bool isPulled;
 
-    /// <summary>It was let go after a pull that counts.</summary>
+    /// <summary>Raised when the lever is let go after a pull that counts.</summary>
     public event Action? Go;
 
     public bool Interactable

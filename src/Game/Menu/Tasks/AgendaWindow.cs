@@ -20,7 +20,7 @@ public sealed partial class AgendaWindow : WindowUI
     public override TopPanel.State TopPanelState =>
         field ??= new() { ShowBackButton = true, OnBackButtonClicked = Close, WindowTitle = InGameText.AGENDA };
 
-    /// <summary>In the order of the road.</summary>
+    /// <summary>The gifts for medals, in the order of the road.</summary>
     public IReadOnlyList<AgendaGiftView> GiftCollection { get; private set; } = [];
 
     static AgendasManager Tasks => CoreData.BasicUserProgress!.AgendasManager;

@@ -70,7 +70,7 @@ partial class RaceScreen
         Pulse = Object.Add(new RaceScreenAnimation(throttle.Object, brake.Object, boost.Object));
     }
 
-    /// <summary>Below the cargo, whose height depends on the mission.</summary>
+    /// <summary>Puts the daily tasks below the cargo, whose height depends on the mission.</summary>
     void PlaceAgendas()
     {
         var cargo = cargoInfo.Object.Rect!;

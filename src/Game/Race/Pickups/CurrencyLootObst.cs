@@ -21,7 +21,7 @@ public class CurrencyLootObst : LootObst
     /// <summary>What it gives, whenever it is taken.</summary>
     public Observable<CurrencyItem> Collected => collected;
 
-    /// <summary>Its number on an endless track.</summary>
+    /// <summary>The pickup's number on an endless track.</summary>
     public int Index { get; set; }
 
     public override void SetDefaultState()

@@ -47,7 +47,7 @@ static class ResultsKit
 
     public static Tween Stamp(this Component piece) => piece.Appear(fromScale: 2, StampSeconds);
 
-    /// <summary>After a breath, the facts come one by one.</summary>
+    /// <summary>Lets the facts come one by one, after a breath.</summary>
     public static Sequence AppendFacts(this Sequence sequence, float secondsEach, params Sign[] facts)
     {
         sequence.AppendInterval(FactsAfter);

@@ -8,7 +8,7 @@ public sealed class TrackObjectsController(TrackPlan plan) : Component
     /// <summary>How many of the objects were dealt with since the start.</summary>
     int reached;
 
-    /// <summary>Its shape, in its own space.</summary>
+    /// <summary>The track's shape, in its own space.</summary>
     public TrackPlan Plan => plan;
 
     /// <summary>What wakes up before the rover, from left to right. None until it is baked.</summary>

@@ -3,7 +3,7 @@ namespace Dunetrekka.Game;
 /// <summary>One reward of a bundle, in a summary or in the preview of an offer.</summary>
 public class BaseRewardItemUI(RewardFace face, FadeFromPositionAnimationUI animator, ParticleSystem legendary) : BaseRewardItemComponent(face)
 {
-    /// <summary>Its entrance, for the screen to play.</summary>
+    /// <summary>The cell's entrance, for the screen to play.</summary>
     public FadeFromPositionAnimationUI Animator => animator;
 
     /// <summary>The player's progress with the part that was shown last.</summary>

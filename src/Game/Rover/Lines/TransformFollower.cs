@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>Keeps its object where another one is drawn, without being sorted with it.</summary>
 public sealed class TransformFollower(SceneObject? target) : Component, IBeforeDraw, ITrackPoint, ITrackPointWithChildren
 {
-    /// <summary>Before the particles or the band that it carries.</summary>
+    /// <summary>Runs before the particles or the band that it carries.</summary>
     public override int Order => -1;
 
     public bool FollowsPosition { get; init; } = true;

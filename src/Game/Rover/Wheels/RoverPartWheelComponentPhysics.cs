@@ -18,7 +18,7 @@ public sealed class RoverPartWheelComponentPhysics : Component, IContactListener
 
     public CircleCollider WheelCollider { get; private set; } = null!;
 
-    /// <summary>Its circles besides the main one.</summary>
+    /// <summary>The wheel's circles besides the main one.</summary>
     public IReadOnlyList<CircleCollider> WheelColliders { get; private set; } = [];
 
     /// <summary>Whether its rim is kept as fast as that of the part's main wheel.</summary>

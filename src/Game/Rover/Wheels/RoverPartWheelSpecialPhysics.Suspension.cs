@@ -32,7 +32,7 @@ partial class RoverPartWheelSpecialPhysics
         return MathF.Max(MathF.Max(spring.LowerAngle - angle, angle - spring.UpperAngle), 0) / spring.MaxAngleAllowable * 100;
     }
 
-    /// <summary>From 0, free, to 100, pressed to its limit.</summary>
+    /// <summary>How far the spring is pressed: from 0, free, to 100, at its limit.</summary>
     public virtual float GetSpringRatio() => GetSpringRationBySpring(Spring);
 
     protected virtual void SetupSpring()

@@ -25,7 +25,7 @@ public sealed class QuorMediatorSDK : BaseAdsSDK, IAdsSDK
     public override void ShowRewardedVideo(AdsPlacements adsPlacement, Action? onReward = null, Action? onFinish = null) =>
         targetAdsSDK?.ShowRewardedVideo(adsPlacement, onReward, onFinish);
 
-    /// <summary>Never for a player who has bought something.</summary>
+    /// <summary>Shows an ad that pays nothing, but not too often, and never to a player who has bought something.</summary>
     public override void ShowInterstitial(AdsPlacements adsPlacement)
     {
         if (CoreData.BasicUserProgress?.AllInApps.Value is not [] || !IsInterstitialAvailable(adsPlacement)) return;

@@ -4,7 +4,7 @@ public sealed class CoinsShopItemUI : ExchangeShopItemUI
 {
     ShopItemUIAnimation animation = null!;
 
-    /// <summary>Its highlight.</summary>
+    /// <summary>The tile's highlight.</summary>
     public Sequence GetSequence() => animation.GetSequence();
 
     protected internal override void Compose()

@@ -7,7 +7,7 @@ public sealed class CrystalsShopItemUI : IAPShopItemUI
     BaseCurrencyContainerUI heap = null!;
     ShopItemUIAnimation animation = null!;
 
-    /// <summary>Its highlight.</summary>
+    /// <summary>The tile's highlight.</summary>
     public Sequence GetSequence() => animation.GetSequence();
 
     protected internal override void Compose()

@@ -23,7 +23,7 @@ public sealed partial class GameModeRaceNormal : GameMode
         if (classType == typeof(EnergyLootObst)) RoverBlackBox.Instance?.Refuel(whoCollect);
     }
 
-    /// <summary>At Christmas there are only bells.</summary>
+    /// <summary>Credits what was picked up. On the Christmas planet everything is a bell.</summary>
     public override CurrencyItem OnGetCurrencyLoot(CurrencyItem item)
     {
         var planet = CoreData.BasicUserProgress?.CurrentMission.Location;

@@ -11,7 +11,7 @@ public sealed partial class LoadDataCommand
         CoreData.BasicNativeStore,
     ];
 
-    /// <summary>Without a sound configuration the game ends.</summary>
+    /// <summary>Fills the catalogues and applies the configuration. Without a sound one the game ends.</summary>
     async Task LoadGameConfig(Manifest manifest, Task<Action[]> catalogues)
     {
         try

@@ -15,7 +15,7 @@ public class AccrualParticlesControllerUI : Component, ILateUpdate
 
     public required Rect TargetTransform { get; init; }
 
-    /// <summary>As how many particles an amount is shown.</summary>
+    /// <summary>How many particles show an amount.</summary>
     public required Curve EmitCountConverterCurve { get; init; }
 
     /// <summary>Gives both systems the same new luck for each emission, so that their particles go in pairs.</summary>

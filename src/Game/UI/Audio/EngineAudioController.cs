@@ -121,7 +121,7 @@ public enum EngineStatus
 {
     TurnOn = 0,
 
-    /// <summary>It runs down.</summary>
+    /// <summary>The engine fades out.</summary>
     FadeTurnOff = 1,
     TurnOff = 2,
 }

@@ -10,7 +10,7 @@ public sealed class UIFxConfigStorage
 
     public IReadOnlyList<UIFxConfigPrefab> Configs { get; init; } = UIFxPresets.All();
 
-    /// <summary>As how many icons an amount flies.</summary>
+    /// <summary>How many icons fly for an amount.</summary>
     public Curve EmitCountConverterCurve { get; init; } = Curve.Linear((0, 0), (1, 1), (2, 2), (3, 3), (4, 4), (10, 6), (100, 12), (1000, 20));
 
     /// <summary>Steps that together raise the shown balance by the whole amount, the larger ones first.</summary>

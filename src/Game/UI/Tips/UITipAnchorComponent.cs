@@ -24,7 +24,7 @@ public sealed class UITipAnchorComponent : Component
 
     public bool LockShowing { get; set; }
 
-    /// <summary>From the request until the tip has gone.</summary>
+    /// <summary>Whether there is a tip, from the request until it has gone.</summary>
     public bool IsShowing => lastTip is { State: not UITipEntity.UITipEntityState.Closed };
 
     public void Show(string? body = null, string? header = null)

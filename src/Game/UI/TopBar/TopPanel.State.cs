@@ -10,7 +10,7 @@ public sealed partial class TopPanel
         public bool ShowStarRoadButton { get; init; }
         public bool ShowSettingsButton { get; init; }
 
-        /// <summary>None stands for the main currencies.</summary>
+        /// <summary>The balances on the bar; without a list, the main currencies.</summary>
         public IReadOnlyList<CurrencyTypes>? CurrenciesToShow { get; init; }
 
         /// <summary>Leaves room for the settings button at the end of the currencies.</summary>

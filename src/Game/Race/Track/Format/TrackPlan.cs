@@ -81,7 +81,7 @@ public sealed class TrackPlan
     /// <summary>Begins at 0, and meets a neighbour at both ends.</summary>
     public static TrackPlan ForChunk(TrackFile file, Planet planet) => new(file, planet, hasStart: false, finish: null);
 
-    /// <summary>Nobody rolls back beyond the start.</summary>
+    /// <summary>Begins the line with a rise behind the start, so that nobody rolls back beyond it.</summary>
     static TrackLine BeginBehindStart()
     {
         const float Foot = -10.9f, Height = 2.6f, Lean = 0.4f, Top = 18.7f, TopRise = 1;

@@ -12,7 +12,7 @@ public abstract class BasePlatformObstacle : BaseObst
 
     public abstract List<DecalItem> Decals { get; }
 
-    /// <summary>To be called once the pictures are there.</summary>
+    /// <summary>Colours the platform. It must be called once the pictures are there.</summary>
     protected override void OnCreated()
     {
         if (TrackController.Instance.Location is not { CheckpointView: var view } location) return;

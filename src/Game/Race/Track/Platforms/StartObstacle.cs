@@ -10,7 +10,7 @@ public sealed class StartObstacle : BasePlatformObstacle
 
     const float DeckLeft = -10.2f, DeckRight = 0.5f, DeckHeight = 0.6f;
 
-    /// <summary>On the bank behind the deck.</summary>
+    /// <summary>Where the ship stands: on the bank behind the deck.</summary>
     static readonly Vector2 shipPlace = new(-13.5f, 2.66f);
 
     SpriteRenderer ship = null!, platform = null!;

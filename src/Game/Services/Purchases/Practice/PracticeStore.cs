@@ -113,7 +113,7 @@ public sealed class PracticeStore : IStoreBilling, IStoreController, IStoreExten
         }
     }
 
-    /// <summary>None when the receipt can't be signed.</summary>
+    /// <summary>Writes the receipt of a purchase; none when it can't be signed.</summary>
     OpenPurchase? Order(StoreProduct product)
     {
         var orderId = RandomNumberGenerator.GetHexString(16);

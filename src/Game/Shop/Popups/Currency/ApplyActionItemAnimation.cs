@@ -8,7 +8,7 @@ public sealed class ApplyActionItemAnimation(Image background, Image shine, Appl
     /// <summary>The look that was last asked for.</summary>
     public int Index { get; private set; }
 
-    /// <summary>Nothing changes for a place without a look.</summary>
+    /// <summary>Takes the look of a place in the shop; nothing changes for a place without one.</summary>
     public void SetBackground(int index)
     {
         Index = index;
