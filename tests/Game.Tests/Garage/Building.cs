@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Dunetrekka.Game.Tests.Construction;
+namespace Dunetrekka.Game.Tests.Garage;
 
 /// <summary>The garage of the second mission with some design on its grid, and hands to build with.</summary>
 static class Building

@@ -1,8 +1,8 @@
 using System.Numerics;
 using static Dunetrekka.Game.GameModeState;
-using static Dunetrekka.Game.Tests.Construction.Building;
+using static Dunetrekka.Game.Tests.Garage.Building;
 
-namespace Dunetrekka.Game.Tests.Construction;
+namespace Dunetrekka.Game.Tests.Garage;
 
 /// <summary>The garage as a player meets it, with mouse and keys.</summary>
 public class GarageScreenTests

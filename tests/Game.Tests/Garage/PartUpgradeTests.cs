@@ -1,7 +1,7 @@
 using static Dunetrekka.Contract.CurrencyTypes;
-using static Dunetrekka.Game.Tests.Construction.Building;
+using static Dunetrekka.Game.Tests.Garage.Building;
 
-namespace Dunetrekka.Game.Tests.Construction;
+namespace Dunetrekka.Game.Tests.Garage;
 
 public class PartUpgradeTests
 {

@@ -1,7 +1,7 @@
 using System.Numerics;
-using static Dunetrekka.Game.Tests.Construction.Building;
+using static Dunetrekka.Game.Tests.Garage.Building;
 
-namespace Dunetrekka.Game.Tests.Construction;
+namespace Dunetrekka.Game.Tests.Garage;
 
 /// <summary>A mouse that presses, drags and lets go anywhere, and seldom waits for a motion to end.</summary>
 public class RandomMouseTests

@@ -1,6 +1,6 @@
-using static Dunetrekka.Game.Tests.Construction.Building;
+using static Dunetrekka.Game.Tests.Garage.Building;
 
-namespace Dunetrekka.Game.Tests.Construction;
+namespace Dunetrekka.Game.Tests.Garage;
 
 public class WardrobeTests
 {

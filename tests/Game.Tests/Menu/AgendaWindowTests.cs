@@ -3,7 +3,7 @@ using Dunetrekka.Game.Tests.Backend;
 using Dunetrekka.LocalCloud;
 using static Dunetrekka.Game.GameModeState;
 
-namespace Dunetrekka.Game.Tests.Meta;
+namespace Dunetrekka.Game.Tests.Menu;
 
 /// <summary>The daily tasks in the whole game, with its services.</summary>
 public sealed class AgendaWindowTests : IDisposable

@@ -1,4 +1,4 @@
-namespace Dunetrekka.Game.Tests.Meta;
+namespace Dunetrekka.Game.Tests.Menu;
 
 public class ConsentTests
 {

@@ -5,7 +5,7 @@ using Dunetrekka.Game.Tests.Data.Progress;
 using Dunetrekka.LocalCloud;
 using static Dunetrekka.Contract.CurrencyTypes;
 
-namespace Dunetrekka.Game.Tests.Meta;
+namespace Dunetrekka.Game.Tests.Menu;
 
 /// <summary>The festive wheel in the whole game, with its services.</summary>
 public class RouletteTests

@@ -1,7 +1,7 @@
 using System.Text.Json.Nodes;
 using static Dunetrekka.Game.GameModeState;
 
-namespace Dunetrekka.Game.Tests.Meta;
+namespace Dunetrekka.Game.Tests.Menu;
 
 public class SettingsTests
 {

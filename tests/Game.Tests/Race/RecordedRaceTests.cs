@@ -2,7 +2,7 @@ using Dunetrekka.Studio;
 using static Dunetrekka.Game.AudioClipsEnum;
 using static Dunetrekka.Game.GameModeState;
 
-namespace Dunetrekka.Game.Tests.Race.Audio;
+namespace Dunetrekka.Game.Tests.Race;
 
 /// <summary>Listens to the real mixer, and to each of its groups, from the menu to the results.</summary>
 public class RecordedRaceTests(ITestOutputHelper output)

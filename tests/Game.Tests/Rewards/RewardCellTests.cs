@@ -2,7 +2,7 @@ using System.Numerics;
 using Dunetrekka.Gallery;
 using static Dunetrekka.Game.SkinPartSelectorUI;
 
-namespace Dunetrekka.Game.Tests.Meta;
+namespace Dunetrekka.Game.Tests.Rewards;
 
 public class RewardCellTests : RewardStage
 {

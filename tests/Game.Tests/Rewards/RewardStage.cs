@@ -1,6 +1,6 @@
 using Dunetrekka.Gallery;
 
-namespace Dunetrekka.Game.Tests.Meta;
+namespace Dunetrekka.Game.Tests.Rewards;
 
 /// <summary>A window manager, a player who wins things, and eyes to read the screen with.</summary>
 public abstract class RewardStage : IDisposable

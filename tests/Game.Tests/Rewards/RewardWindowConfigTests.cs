@@ -1,7 +1,7 @@
 using Dunetrekka.Contract;
 using Dunetrekka.Game.Tests.Data;
 
-namespace Dunetrekka.Game.Tests.UI;
+namespace Dunetrekka.Game.Tests.Rewards;
 
 public class RewardWindowConfigTests
 {

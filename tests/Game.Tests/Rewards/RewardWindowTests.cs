@@ -1,6 +1,6 @@
 using Dunetrekka.Gallery;
 
-namespace Dunetrekka.Game.Tests.Meta;
+namespace Dunetrekka.Game.Tests.Rewards;
 
 public class RewardWindowTests : RewardStage
 {

@@ -1,7 +1,7 @@
 using Dunetrekka.Game.Tests.Backend;
 using Dunetrekka.LocalCloud;
 
-namespace Dunetrekka.Game.Tests.Meta;
+namespace Dunetrekka.Game.Tests.Rewards;
 
 public class UpdateRewardWindowTests
 {

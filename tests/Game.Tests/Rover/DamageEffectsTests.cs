@@ -1,6 +1,6 @@
 using Dunetrekka.RaceRunner;
 
-namespace Dunetrekka.Game.Tests.Physics;
+namespace Dunetrekka.Game.Tests.Rover;
 
 public class DamageEffectsTests
 {

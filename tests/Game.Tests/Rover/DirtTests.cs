@@ -1,7 +1,7 @@
 using Dunetrekka.Contract;
 using Dunetrekka.RaceRunner;
 
-namespace Dunetrekka.Game.Tests.Physics;
+namespace Dunetrekka.Game.Tests.Rover;
 
 public class DirtTests
 {

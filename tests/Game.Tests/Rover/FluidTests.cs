@@ -2,7 +2,7 @@ using System.Numerics;
 using Dunetrekka.Contract;
 using Dunetrekka.RaceRunner;
 
-namespace Dunetrekka.Game.Tests.Physics;
+namespace Dunetrekka.Game.Tests.Rover;
 
 public class FluidTests
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Dunetrekka.RaceRunner;
 using Newtonsoft.Json;
 
-namespace Dunetrekka.Game.Tests.Physics;
+namespace Dunetrekka.Game.Tests.Rover;
 
 public class PilotTests
 {

@@ -1,6 +1,6 @@
 using Dunetrekka.RaceRunner;
 
-namespace Dunetrekka.Game.Tests.Physics;
+namespace Dunetrekka.Game.Tests.Rover;
 
 /// <summary>Rovers that are hard on the solver. The race runner's survey of designs has hundreds more.</summary>
 public class SoundnessTests
@@ -49,5 +49,5 @@ public class SoundnessTests
     }
 
     static TestRace Race(TestRun run, string design, string ground) =>
-        new(run.Host, TestDesign.Read(Path.Combine(AppContext.BaseDirectory, "Physics", "Designs", $"{design}.json")), TestGround.Find(ground));
+        new(run.Host, TestDesign.Read(Path.Combine(AppContext.BaseDirectory, "Rover", "Design", $"{design}.json")), TestGround.Find(ground));
 }

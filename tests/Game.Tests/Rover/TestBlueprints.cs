@@ -1,4 +1,4 @@
-namespace Dunetrekka.Game.Tests.Physics;
+namespace Dunetrekka.Game.Tests.Rover;
 
 static class TestBlueprints
 {

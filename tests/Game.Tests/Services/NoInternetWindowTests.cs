@@ -1,7 +1,7 @@
 using static Dunetrekka.Game.NoInternetWindowConfig;
 using static Dunetrekka.Game.NoInternetWindowConfig.NoInternetWindowButtons;
 
-namespace Dunetrekka.Game.Tests.Meta;
+namespace Dunetrekka.Game.Tests.Services;
 
 public class NoInternetWindowTests
 {

@@ -1,6 +1,6 @@
 using Dunetrekka.Game.Tests.Backend;
 
-namespace Dunetrekka.Game.Tests.Core;
+namespace Dunetrekka.Game.Tests.Services;
 
 public class SocialManagerTests
 {

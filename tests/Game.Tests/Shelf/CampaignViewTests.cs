@@ -2,7 +2,7 @@ using System.Numerics;
 using Dunetrekka.Gallery;
 using R3;
 
-namespace Dunetrekka.Game.Tests.Meta;
+namespace Dunetrekka.Game.Tests.Shelf;
 
 public sealed class CampaignViewTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Dunetrekka.Game.Tests.Core;
+namespace Dunetrekka.Game.Tests.Shelf;
 
 public class ComponentsTests
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Dunetrekka.Contract;
 using Dunetrekka.Gallery;
 
-namespace Dunetrekka.Game.Tests.Meta;
+namespace Dunetrekka.Game.Tests.Shelf;
 
 public sealed class PlanetStackTests : IDisposable
 {

@@ -1,4 +1,4 @@
-namespace Dunetrekka.Game.Tests.Core;
+namespace Dunetrekka.Game.Tests.Shelf;
 
 public class PollingPoolTests
 {

@@ -1,7 +1,7 @@
 using System.Net;
 using Newtonsoft.Json.Linq;
 
-namespace Dunetrekka.Game.Tests.Backend;
+namespace Dunetrekka.Game.Tests.Shelf;
 
 public class SlackNotifyTests
 {

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Dunetrekka.Game.Tests.Construction;
+using Dunetrekka.Game.Tests.Garage;
 using static Dunetrekka.Game.GameModeState;
 
 namespace Dunetrekka.Game.Tests.WholeGame;

@@ -1,5 +1,5 @@
 using Dunetrekka.Game.Tests.Backend;
-using Dunetrekka.Game.Tests.Construction;
+using Dunetrekka.Game.Tests.Garage;
 using R3;
 
 namespace Dunetrekka.Game.Tests.WholeGame;

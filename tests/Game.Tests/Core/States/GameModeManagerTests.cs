@@ -1,6 +1,6 @@
 using static Dunetrekka.Game.GameModeState;
 
-namespace Dunetrekka.Game.Tests.Core.Flow;
+namespace Dunetrekka.Game.Tests.Core.States;
 
 public class GameModeManagerTests
 {

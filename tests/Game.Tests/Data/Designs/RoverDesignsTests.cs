@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Dunetrekka.Game.Tests.Construction;
+namespace Dunetrekka.Game.Tests.Data;
 
 public class RoverDesignsTests
 {

@@ -1,7 +1,8 @@
 using System.Numerics;
+using Dunetrekka.Game.Tests.Menu;
 using static Dunetrekka.Game.TutorialStep;
 
-namespace Dunetrekka.Game.Tests.Meta.Tutorial;
+namespace Dunetrekka.Game.Tests.Garage.Tutorial;
 
 public class HighlightTests
 {

@@ -2,7 +2,7 @@ using Dunetrekka.LocalCloud;
 using static Dunetrekka.Game.GameModeState;
 using static Dunetrekka.Game.TutorialStep;
 
-namespace Dunetrekka.Game.Tests.Meta.Tutorial;
+namespace Dunetrekka.Game.Tests.Garage.Tutorial;
 
 public class InterruptionTests : Newcomer
 {

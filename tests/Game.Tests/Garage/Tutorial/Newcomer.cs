@@ -1,10 +1,10 @@
 using System.Numerics;
 using Dunetrekka.Game.Tests.Backend;
-using Dunetrekka.Game.Tests.Construction;
+using Dunetrekka.Game.Tests.Garage;
 using static Dunetrekka.Game.GameModeState;
 using static Dunetrekka.Game.TutorialStep;
 
-namespace Dunetrekka.Game.Tests.Meta.Tutorial;
+namespace Dunetrekka.Game.Tests.Garage.Tutorial;
 
 /// <summary>A player with a new profile, who does what the tutorial shows with the mouse.</summary>
 public abstract class Newcomer : IDisposable

@@ -1,9 +1,9 @@
 using System.Numerics;
-using Dunetrekka.Game.Tests.Construction;
+using Dunetrekka.Game.Tests.Garage;
 using static Dunetrekka.Game.GameModeState;
 using static Dunetrekka.Game.TutorialStep;
 
-namespace Dunetrekka.Game.Tests.Meta.Tutorial;
+namespace Dunetrekka.Game.Tests.Garage.Tutorial;
 
 public class WalkthroughTests : Newcomer
 {

@@ -3,7 +3,7 @@ using Dunetrekka.RaceRunner;
 using static Dunetrekka.Game.AudioClipsEnum;
 using static Dunetrekka.Game.EngineClipType;
 
-namespace Dunetrekka.Game.Tests.Race.Audio;
+namespace Dunetrekka.Game.Tests.Rover.Audio;
 
 public class RoverSoundTests
 {

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Dunetrekka.Game.Tests.Race.Hud;
+namespace Dunetrekka.Game.Tests.Rover.Controls;
 
 public sealed class ControlButtonTests : IDisposable
 {

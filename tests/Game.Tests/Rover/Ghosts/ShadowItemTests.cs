@@ -1,7 +1,8 @@
 using System.Numerics;
+using Dunetrekka.Game.Tests.Race;
 using Dunetrekka.RaceRunner;
 
-namespace Dunetrekka.Game.Tests.Race;
+namespace Dunetrekka.Game.Tests.Rover;
 
 public sealed class ShadowItemTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Dunetrekka.RaceRunner;
 
-namespace Dunetrekka.Game.Tests.Physics;
+namespace Dunetrekka.Game.Tests.Rover;
 
 public class ThrusterTests
 {

@@ -1,4 +1,4 @@
-namespace Dunetrekka.Game.Tests.Core.Debug;
+namespace Dunetrekka.Game.Tests.Start.Debug;
 
 public class DebugConsoleTests
 {

@@ -1,7 +1,7 @@
 using Dunetrekka.Game.Tests.Data;
 using Dunetrekka.RaceRunner;
 
-namespace Dunetrekka.Game.Tests.Core.Debug;
+namespace Dunetrekka.Game.Tests.Start.Debug;
 
 public class DebugOptionsTests
 {

@@ -1,7 +1,7 @@
 using System.ComponentModel;
 using System.ComponentModel.DataAnnotations;
 
-namespace Dunetrekka.Game.Tests.Core.Debug;
+namespace Dunetrekka.Game.Tests.Start.Debug;
 
 sealed class SampleOptions : INotifyPropertyChanged
 {

@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using static Dunetrekka.Game.GameModeState;
 
-namespace Dunetrekka.Game.Tests.Core.Flow;
+namespace Dunetrekka.Game.Tests.Start.Flow;
 
 public class RaceFlowTests
 {

@@ -3,7 +3,7 @@ using Dunetrekka.Game.Tests.Data.Progress;
 using Dunetrekka.LocalCloud;
 using static Dunetrekka.Game.GameModeState;
 
-namespace Dunetrekka.Game.Tests.Core.Flow;
+namespace Dunetrekka.Game.Tests.Start.Flow;
 
 /// <summary>What began before a load doesn't reach the game after it.</summary>
 public class ReloadTests

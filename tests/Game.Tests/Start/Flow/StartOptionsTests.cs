@@ -1,4 +1,4 @@
-namespace Dunetrekka.Game.Tests.Core.Flow;
+namespace Dunetrekka.Game.Tests.Start.Flow;
 
 public class StartOptionsTests
 {

@@ -2,7 +2,7 @@ using System.Net;
 using Dunetrekka.Game.Tests.Backend;
 using static Dunetrekka.Game.GameModeState;
 
-namespace Dunetrekka.Game.Tests.Data.Progress;
+namespace Dunetrekka.Game.Tests.Start.Loading;
 
 public class LoadDataTests
 {

@@ -2,7 +2,7 @@ using Dunetrekka.Contract;
 using Dunetrekka.Game.Tests.UI;
 using Dunetrekka.RaceRunner;
 
-namespace Dunetrekka.Game.Tests.Meta;
+namespace Dunetrekka.Game.Tests.UI;
 
 public class SmallAnimationTests : WidgetTests
 {

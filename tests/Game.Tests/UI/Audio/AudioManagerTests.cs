@@ -1,7 +1,7 @@
 using static Dunetrekka.Game.AudioClipsEnum;
 using static Dunetrekka.Game.AudioClipTypes;
 
-namespace Dunetrekka.Game.Tests.Race.Audio;
+namespace Dunetrekka.Game.Tests.UI.Audio;
 
 public sealed class AudioManagerTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using Dunetrekka.RaceRunner;
 
-namespace Dunetrekka.Game.Tests.Race.Audio;
+namespace Dunetrekka.Game.Tests.UI.Audio;
 
 /// <summary>Nobody listens here, so nothing is decoded.</summary>
 public sealed class MusicTests : IDisposable
