@@ -13,6 +13,9 @@ public sealed class Device
     /// <summary>The system's language, with its country if that is known: "en" or "zh-TW".</summary>
     public string Language => field ??= App.Platform.Language;
 
+    /// <summary>What stands on a key of the player's keyboard: Q on <see cref="Key.A"/> in France.</summary>
+    public string PrintedOn(Key key) => App.Platform.PrintedOn(key);
+
     /// <summary>A computer tells no more of its make than the kind of its processor.</summary>
     public string Model => $"{RuntimeInformation.OSArchitecture} computer";
 

@@ -6,10 +6,14 @@ namespace Dunetrekka.Engine;
 static class NativeWindow
 {
     const uint Minimised = 0x40, FillsDesktop = 0x1001;
-    const int ButtonDown = 0x401, ButtonOffset = 16;
+    const int KeyDown = 0x300, ButtonDown = 0x401, ButtonUp = 0x402;
+
+    /// <summary>Where an event tells its key's place on the keyboard, or its mouse button with its place in the window.</summary>
+    const int ScancodeOffset = 16, ButtonOffset = 16, PlaceOffset = 20;
 
     static readonly nint Library = NativeLibrary.Load(LibraryName, typeof(NativeWindow).Assembly, null);
     static readonly GetWindowFlags Flags = Function<GetWindowFlags>("SDL_GetWindowFlags");
+    static readonly nint KeyStates = Function<GetKeyboardState>("SDL_GetKeyboardState")(0);
 
     delegate uint GetWindowFlags(nint window);
 
@@ -26,6 +30,10 @@ static class NativeWindow
     delegate void SetWindowIcon(nint window, nint surface);
 
     delegate void FreeSurface(nint surface);
+
+    delegate nint GetKeyboardState(nint length);
+
+    delegate int GetKeyFromScancode(int scancode);
 
     public delegate int EventWatch(nint data, nint news);
 
@@ -68,12 +76,36 @@ static class NativeWindow
         pinned.Free();
     }
 
-    /// <summary>Tells every press of a mouse button, 1 to 3 from left to right, for as long as the result is kept.</summary>
-    public static EventWatch WatchButtons(Action<int> pressed)
+    /// <summary>The number of a letter's or digit's place on the keyboard, whatever the key there types; 0 for other keys.</summary>
+    public static int PlaceOf(Key key)
+    {
+        const int A = 4, One = 30, Zero = 39;
+        return key switch
+        {
+            >= Key.A and <= Key.Z => A + (key - Key.A),
+            >= Key.D1 and <= Key.D9 => One + (key - Key.D1),
+            Key.D0 => Zero,
+            _ => 0,
+        };
+    }
+
+    public static bool IsDown(int scancode) => Marshal.ReadByte(KeyStates, scancode) != 0;
+
+    /// <summary>The character that a key types without Shift; other keys have larger numbers.</summary>
+    public static int TypedBy(int scancode) => Function<GetKeyFromScancode>("SDL_GetKeyFromScancode")(scancode);
+
+    /// <summary>Tells of keys and mouse buttons as it happens, for as long as the result is kept.</summary>
+    /// <param name="struck">Hears of every key that goes down, by its place on the keyboard.</param>
+    /// <param name="switched">Hears of every press and release, the buttons being 1 to 3 from left to right.</param>
+    public static EventWatch Watch(Action<int> struck, Action<int, bool, (int X, int Y)> switched)
     {
         EventWatch watch = (_, news) =>
         {
-            if (Marshal.ReadInt32(news) == ButtonDown) pressed(Marshal.ReadByte(news, ButtonOffset));
+            var kind = Marshal.ReadInt32(news);
+            if (kind == KeyDown) struck(Marshal.ReadInt32(news, ScancodeOffset));
+            else if (kind is ButtonDown or ButtonUp)
+                switched(Marshal.ReadByte(news, ButtonOffset), kind == ButtonDown,
+                    (Marshal.ReadInt32(news, PlaceOffset), Marshal.ReadInt32(news, PlaceOffset + 4)));
             return 0;
         };
         Function<AddEventWatch>("SDL_AddEventWatch")(watch, 0);

@@ -14,6 +14,9 @@ abstract class Platform
     /// <summary>The system's language, with its country if that is known.</summary>
     public virtual string Language => "en";
 
+    /// <summary>What stands on a key of this keyboard.</summary>
+    public virtual string PrintedOn(Key key) => key is >= Key.D0 and <= Key.D9 ? $"{key - Key.D0}" : $"{key}";
+
     /// <summary>The window's title.</summary>
     public virtual string Title { get; set; } = "";
 

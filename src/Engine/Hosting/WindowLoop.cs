@@ -59,6 +59,7 @@ sealed class WindowLoop : Game
         var size = new System.Numerics.Vector2(screen.Width, screen.Height);
         if (size != App.Screen.Size) App.Screen.Resize(size);
         if (hasFocus) input!.Read(screenTop: screen.Y);
+        else input!.Forget();
         if (input!.TakeFullScreenStroke()) NativeWindow.SwitchFullScreen(Window.Handle);
         for (var frame = 1; frame < setup.FramesPerPicture; frame++) Frame.Run(HeadlessHost.FrameTime, isShown: false);
         Frame.Run(setup.FramesPerPicture is null ? seconds : HeadlessHost.FrameTime);

@@ -13,7 +13,16 @@ sealed class WindowPlatform(Painter painter, GameWindow window) : Platform
     public override bool HasScreen => true;
 
     public override string Language => NativeWindow.Language;
+
     public override string Title { get => window.Title; set => window.Title = value; }
+
+    /// <summary>Keyboards with letters of another script have Latin ones beside them, which can't be mistaken for each other.</summary>
+    public override string PrintedOn(Key key)
+    {
+        const int EndOfLatin = 0x250;
+        var typed = NativeWindow.TypedBy(NativeWindow.PlaceOf(key));
+        return typed is > ' ' and < EndOfLatin ? $"{char.ToUpperInvariant((char)typed)}" : base.PrintedOn(key);
+    }
 
     public override bool Notify(string title, string text)
     {

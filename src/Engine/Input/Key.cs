@@ -1,5 +1,6 @@
 namespace Dunetrekka.Engine;
 
+/// <summary>Letters and digits are named as on an English keyboard, and mean the key at that place; <see cref="Device.PrintedOn"/> tells what it says.</summary>
 public enum Key
 {
     None, Escape, Enter, Space, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, PageUp, PageDown, Shift, Control, Alt,

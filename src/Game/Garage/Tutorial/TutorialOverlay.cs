@@ -64,8 +64,8 @@ public sealed class TutorialOverlay : Component, ILateUpdate
         TipPlace = front.AddRect("Tip").Sized(0, 0).Object;
         var race = front.AddRect("Race").Stretch();
         RaceBubbles = race.Object;
-        Brake = TutorialBubble.AddTo(race, "Brake", Edge.Bottom, along: 0.3f, widest: 260, "←", "A");
-        Throttle = TutorialBubble.AddTo(race, "Throttle", Edge.Bottom, along: 0.5f, widest: 260, "→", "D");
+        Brake = TutorialBubble.AddTo(race, "Brake", Edge.Bottom, along: 0.3f, widest: 260, "←", App.Device.PrintedOn(Key.A));
+        Throttle = TutorialBubble.AddTo(race, "Throttle", Edge.Bottom, along: 0.5f, widest: 260, "→", App.Device.PrintedOn(Key.D));
         Speed = TutorialBubble.AddTo(race, "Speed", Edge.Right, along: 0.5f, widest: 240);
         Energy = TutorialBubble.AddTo(race, "Energy", Edge.Left, along: 0.5f, widest: 300);
         Cargo = TutorialBubble.AddTo(race, "Cargo", Edge.Top, along: 0.3f, widest: 400);

@@ -39,7 +39,7 @@ partial class RaceScreen
         boost.Object.Add<TutorialBoosterButton>();
         nitroButton = hideOnRepairKitGroup.AddNitroButton("Nitro").Pin(At.BottomRight, new(-250, 370));
         repairKitButton = hideOnRepairKitGroup.AddRoundButton("Repair", "repair", ButtonColor.Secondary, 136)
-            .Pin(At.BottomLeft, new(390, 48)).WithKeycap(RaceKeys.Repair.ToString());
+            .Pin(At.BottomLeft, new(390, 48)).WithKeycap(App.Device.PrintedOn(RaceKeys.Repair));
         var points = repairKitButton.AddRect("Points").InWell().IgnoringLayout().Pin(At.Bottom, new(0, -24), new(88, 48));
 
         showOnRepairKitGroup = controls.AddRect("Repairing").Dock(Edge.Bottom, 200);

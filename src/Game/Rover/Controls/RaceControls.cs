@@ -31,7 +31,7 @@ public static class RaceControls
         button.MainGraphic = AddFace(button.Body, "Ready", ButtonColor.Neutral);
         button.OtherGraphic = AddFace(button.Body, "Running", ButtonColor.Primary);
         button.SwitchButtonToMain(false);
-        return button.WithIcon("nitro", IconSize).Sized(RingSize, RingSize).WithKeycap(RaceKeys.Nitro.ToString());
+        return button.WithIcon("nitro", IconSize).Sized(RingSize, RingSize).WithKeycap(App.Device.PrintedOn(RaceKeys.Nitro));
     }
 
     /// <summary>Stands the cap of a key on top of a round button.</summary>
