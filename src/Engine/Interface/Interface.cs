@@ -13,6 +13,9 @@ public sealed class Interface
     /// <summary>The control that was pressed last; it hears the keyboard.</summary>
     public Control? Selected { get; set; }
 
+    /// <summary>Since when the screen has been as it is; see <see cref="MarkScreenChanged"/>.</summary>
+    internal double ScreenSince { get; private set; } = double.NegativeInfinity;
+
     /// <summary>The graphics that the pointer can hit at a screen point, topmost first.</summary>
     public void HitsAt(Vector2 screenPoint, List<Graphic> hits)
     {
@@ -26,6 +29,12 @@ public sealed class Interface
 
     /// <summary>Lays out one subtree now, whether it has changed or not.</summary>
     public void LayOutNow(Rect subtree) => layout.Run(subtree);
+
+    /// <summary>
+    /// Says that a click means something else from now on. Those that were still aimed at what was there before are ignored. What newly
+    /// comes to lie under a double click is seen to without it.
+    /// </summary>
+    public void MarkScreenChanged() => ScreenSince = App.Time.RealNow;
 
     internal void Add(Canvas canvas)
     {

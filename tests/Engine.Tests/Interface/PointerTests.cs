@@ -72,6 +72,44 @@ public class PointerTests
         Assert.Equal(["other enter", "other down", "other up", "other click"], log);
     }
 
+    [Theory]
+    [InlineData("nothing", 0.1, 650, 2)]
+    [InlineData("a button came", 0.1, 650, 1)]
+    [InlineData("a button came", 0.5, 650, 2)]
+    [InlineData("another screen", 0.3, 650, 1)]
+    [InlineData("another screen", 0.3, 690, 2)]
+    [InlineData("another screen", 0.1, 690, 1)]
+    public void The_second_half_of_a_double_click_is_for_what_the_first_has_hit(string change, double pause, float place, int clicks)
+    {
+        using var run = new TestRun();
+        var screen = BuildScreen(run);
+        Move(run, "650+ 650");
+        if (change == "a button came") TestArea.Add("newcomer", screen, 600, 100, 400).Add(new Pressable(log));
+        else if (change == "another screen") App.Interface.MarkScreenChanged();
+        run.Host.StepSeconds(pause);
+        Move(run, $"{place}+ {place}");
+        Assert.Equal(clicks, log.Count(line => line.EndsWith("click")));
+        Assert.Equal(2, log.Count(line => line.EndsWith("down")));
+    }
+
+    [Theory]
+    [InlineData(650, 650, "other enter, other down, other up, other click, other exit")]
+    [InlineData(50, 300, "list potential drag, list begin drag, list drag, list end drag")]
+    public void However_slow_a_frame_is_a_press_counts_where_it_was(float pressedAt, float releasedAt, string expected)
+    {
+        using var run = new TestRun();
+        BuildScreen(run);
+        var mouse = new MouseButtons();
+        mouse.Add(Pointer.LeftButton, isDown: true, new(pressedAt, 200));
+        mouse.Add(Pointer.LeftButton, isDown: false, new(releasedAt, 200));
+        for (var frame = 0; frame < 3; frame++)
+        {
+            mouse.Tell(App.Input, position: new(900, 200), isHeld: _ => false);
+            run.Host.Step();
+        }
+        Assert.Equal(expected, string.Join(", ", log));
+    }
+
     [Fact]
     public void Each_finger_has_its_own_gesture_and_leaves_nothing_highlighted()
     {

@@ -129,7 +129,7 @@ public class TipTests
     {
         using var run = new TestRun();
         var (_, anchor) = AddInfo(MakeUI());
-        run.Host.Step();
+        run.Host.StepSeconds(0.5);
         var point = anchor.Object.Rect!.WorldCenter;
         foreach (var frames in new[] { 1, 60, 60, 1, 1 }.Index())
         {

@@ -26,6 +26,12 @@ public sealed class PointerEvent
     /// <summary>It was released because the window lost the focus, not by the player's will.</summary>
     public bool WasInterrupted { get; internal set; }
 
+    /// <summary>
+    /// The press was meant for what lay there a moment before, as the second half of a double click is by what the first has opened.
+    /// It is no click.
+    /// </summary>
+    public bool IsStray { get; internal set; }
+
     /// <summary>Set on a potential drag by things that follow the pointer from its first movement on.</summary>
     public bool DragsAtOnce { get; set; }
 

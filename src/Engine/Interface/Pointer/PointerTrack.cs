@@ -8,6 +8,13 @@ sealed class PointerTrack(Pointer pointer)
     /// <summary>A press becomes a drag after this share of the screen's height.</summary>
     const float DragThreshold = 0.01f;
 
+    /// <summary>A press so soon after a click, and within this share of the screen's height, is the second half of a double click.</summary>
+    const double DoubleClickSeconds = 0.4;
+    const float DoubleClickWay = 0.03f;
+
+    /// <summary>Nobody clicks on what has been there for so short a time.</summary>
+    const double UnseenSeconds = 0.2;
+
     SceneObject? hovered;
     SceneObject? hoveredAtPress;
     SceneObject? pressed;
@@ -15,6 +22,7 @@ sealed class PointerTrack(Pointer pointer)
     SceneObject? draggable;
     bool isHeld;
     bool isDragging;
+    (SceneObject? Target, Vector2 Place, double Time) lastClick = (null, default, double.NegativeInfinity);
 
     public PointerEvent News { get; } = new() { PointerId = pointer.Id, Position = pointer.Position };
 
@@ -65,7 +73,8 @@ sealed class PointerTrack(Pointer pointer)
         isHeld = true;
         hoveredAtPress = hovered;
         pressed = Nearest<IPointerDown, IPointerUp>(under);
-        clickable = Nearest<IPointerClick>(under);
+        News.IsStray = IsStray(Nearest<IPointerDown, IPointerClick>(under));
+        clickable = News.IsStray ? null : Nearest<IPointerClick>(under);
         draggable = Nearest<IBeginDrag, IDrag>(under);
         News.PressPosition = News.Position;
         News.Delta = Vector2.Zero;
@@ -74,6 +83,18 @@ sealed class PointerTrack(Pointer pointer)
         if (News.IsPrimary) App.Interface.Selected = under?.GetAbove<Control>();
         News.SendTo<IPointerDown>(pressed, static (it, news) => it.OnPointerDown(news));
         News.SendTo<IPotentialDrag>(draggable, static (it, news) => it.OnPotentialDrag(news));
+    }
+
+    bool IsStray(SceneObject? target)
+    {
+        var now = App.Time.RealNow;
+        var screenSince = App.Interface.ScreenSince;
+        if (now - screenSince < UnseenSeconds) return true;
+        var isSecondHalf = now - lastClick.Time < DoubleClickSeconds
+            && Vector2.Distance(pointer.Position, lastClick.Place) < DoubleClickWay * App.Screen.Size.Y;
+        if (isSecondHalf && lastClick.Target is not null && (target != lastClick.Target || screenSince >= lastClick.Time)) return true;
+        lastClick = (target, pointer.Position, now);
+        return false;
     }
 
     void Drag()

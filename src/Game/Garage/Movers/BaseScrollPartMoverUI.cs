@@ -75,7 +75,7 @@ public abstract class BaseScrollPartMoverUI : BasePartMoverUI, IPointerDown, IPo
     {
         if (!news.IsPrimary) return;
         Swell(isUnderPointer ? HoverSize : 1, Ease.OutQuad);
-        if (!news.WasInterrupted && !HasLifted && !hasCarriedFar && IsNearPress(news)) OnTap();
+        if (!news.WasInterrupted && !news.IsStray && !HasLifted && !hasCarriedFar && IsNearPress(news)) OnTap();
     }
 
     public void OnPointerEnter(PointerEvent news) => Hover(true);

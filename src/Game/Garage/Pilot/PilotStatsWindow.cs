@@ -8,7 +8,7 @@ public sealed class PilotStatsWindow : WindowUI
     const int LongestName = 16;
 
     Popup popup = null!;
-    BackdropButton backdrop = null!;
+    Button backdrop = null!;
     TextInput nameInput = null!;
     Label statistics = null!;
     (Label Name, Label Value) distance, parts;

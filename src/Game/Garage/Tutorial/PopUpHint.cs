@@ -16,7 +16,7 @@ public sealed class PopUpHint : WindowUI, IUpdate
     readonly List<ConstructorHintDataItem> availableHints = [];
     readonly DeafMoment wheelPause = new(WheelPause);
     Popup popup = null!;
-    BackdropButton backdrop = null!;
+    Button backdrop = null!;
     CustomButton previous = null!, next = null!;
     Image picture = null!, sticker = null!;
     Label info = null!;

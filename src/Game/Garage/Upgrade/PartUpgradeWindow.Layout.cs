@@ -7,7 +7,7 @@ public sealed partial class PartUpgradeWindow
     static readonly TextStyle Prose = Texts.Label with { Size = 30, Align = At.Left, Shrinks = false };
 
     Popup popup = null!;
-    BackdropButton backdrop = null!;
+    Button backdrop = null!;
     ApplyAnimatedButtonWithGrayscale upgrade = null!, buyExtra = null!;
     CustomButton info = null!, shop = null!;
     UITipAnchorComponent description = null!;

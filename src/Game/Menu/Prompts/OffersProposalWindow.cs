@@ -8,7 +8,7 @@ public sealed class OffersProposalWindow : WindowUI
     const float Narrowest = 900, Widest = 1840, AroundStrip = 160;
 
     Popup popup = null!;
-    BackdropButton backdrop = null!;
+    Button backdrop = null!;
     ShopOfferController offers = null!;
     Label pretendNote = null!;
 

@@ -9,7 +9,6 @@ public sealed class ReviewSheet(Action<int> keep) : ServiceScreen
     const float StarSize = 132;
 
     readonly List<CustomButton> stars = [];
-    readonly DeafMoment deaf = new();
     Label message = null!;
     CustomButton done = null!;
 
@@ -31,9 +30,7 @@ public sealed class ReviewSheet(Action<int> keep) : ServiceScreen
 
     protected override void InitButtons()
     {
-        // A star may lie under the second half of a double click on the question.
-        deaf.Begin();
-        foreach (var (index, star) in stars.Index()) Listen(star.Clicks.Where(_ => deaf.IsOver), () => Rate(index + 1));
+        foreach (var (index, star) in stars.Index()) Listen(star.Clicks, () => Rate(index + 1));
         Listen(done.Clicks, Close);
     }
 

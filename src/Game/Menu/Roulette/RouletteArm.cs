@@ -8,9 +8,8 @@ public sealed class RouletteArm(Slider slider, SliderGrip grip, Image shine) : C
 {
     public const float GO_TRIGGER = 0.5f;
 
-    const float ShineStep = 37.778f, Twitch = 0.1f, TwitchSeconds = 0.15f, FullWaySeconds = 0.2f, DeafSeconds = 0.6f;
+    const float ShineStep = 37.778f, Twitch = 0.1f, TwitchSeconds = 0.15f, FullWaySeconds = 0.2f;
 
-    readonly DeafMoment deaf = new(DeafSeconds);
     Tween? swing, shineTween, armJumpingTween;
     bool isPulled;
 
@@ -67,11 +66,9 @@ public sealed class RouletteArm(Slider slider, SliderGrip grip, Image shine) : C
         swing = SetNormalizedValue(1, FullWaySeconds).OnComplete(() => Release(isMeant: true));
     }
 
-    public void IgnorePointerForAMoment() => deaf.Begin();
-
     public void OnPointerDown(PointerEvent news)
     {
-        if (news.IsPrimary && deaf.IsOver) Grab();
+        if (news.IsPrimary && !news.IsStray) Grab();
     }
 
     public void OnPointerUp(PointerEvent news)

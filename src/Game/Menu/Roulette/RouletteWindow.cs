@@ -47,8 +47,6 @@ public sealed class RouletteWindow : WindowUI, IUpdate
     }
 
     /// <summary>The pointer still rests on the lever, and a click too many for the reward must not buy a spin.</summary>
-    public override void OnCloseHigherWindow() => roulette.Arm.IgnorePointerForAMoment();
-
     /// <summary>The key works whenever the mouse would, also while the tutorial has raised the lever.</summary>
     public void Update()
     {

@@ -3,7 +3,6 @@ namespace Dunetrekka.Game;
 /// <summary>The button of a language: a click loads the game anew in it.</summary>
 public sealed class LanguageCollectionItemUI(string language, CustomButton button) : Component
 {
-    readonly DeafMoment deaf = new();
     Image tick = null!;
 
     public bool IsSelected => language == TextPresets.Language;
@@ -20,13 +19,11 @@ public sealed class LanguageCollectionItemUI(string language, CustomButton butto
         button.Clicked += Choose;
     }
 
-    protected override void OnEnabled() => deaf.Begin();
-
     void Choose()
     {
         var game = GameModeManager.Instance;
-        // Neither the second half of a double click, nor a choice that could no longer take effect.
-        if (!deaf.IsOver || !game.CanSet(GameModeState.TO_MAIN_MENU_WITH_LANGUAGE_CHANGE)) return;
+        // The choice might no longer take effect.
+        if (!game.CanSet(GameModeState.TO_MAIN_MENU_WITH_LANGUAGE_CHANGE)) return;
         CoreData.BasicUserProfile!.UserLanguage = language;
         game.SetGameState(GameModeState.TO_MAIN_MENU_WITH_LANGUAGE_CHANGE);
     }

@@ -6,7 +6,7 @@ public sealed class PopUpSelectLanguage : WindowUI
     const float Width = 760, AroundList = 210, ItemHeight = 112, Gap = 16;
 
     Popup popup = null!;
-    BackdropButton emptyArea = null!;
+    Button emptyArea = null!;
     List<LanguageCollectionItemUI> items = [];
 
     protected override bool IsTrackable => false;

@@ -11,7 +11,7 @@ public sealed class SettingsWindow : WindowUI
 
     SoundSwitches sounds = null!;
     SwitcherUI replays = null!;
-    BackdropButton emptyArea = null!;
+    Button emptyArea = null!;
     CustomButton language = null!, support = null!, withdrawConsent = null!, manualLogin = null!, chat = null!, forum = null!;
     Stack community = null!;
     Label communityHeader = null!, version = null!;
@@ -29,7 +29,7 @@ public sealed class SettingsWindow : WindowUI
 
     protected internal override void Compose()
     {
-        emptyArea = this.AddChild<NonDrawingGraphicUI>("EmptyArea").Stretch().Object.Add<BackdropButton>();
+        emptyArea = this.AddChild<NonDrawingGraphicUI>("EmptyArea").Stretch().Object.Add<Button>();
         var stage = this.AddFullStage("Stage");
         var drawer = stage.AddRect("Drawer").Dock(Edge.Right, Width + FromEdge);
         Object.Add(new UiSettingWindowAnimation { ContainerToAnimate = drawer });

@@ -5,7 +5,6 @@ namespace Dunetrekka.Game;
 /// <summary>The rover with which somebody stands on the board. The player may copy it, or is told that parts are missing.</summary>
 public sealed class RoverConstructionPopup : WindowUI
 {
-    readonly DeafMoment deaf = new();
     Popup popup = null!;
     Component noParts = null!;
     Image locationBackground = null!, light = null!;
@@ -83,14 +82,13 @@ public sealed class RoverConstructionPopup : WindowUI
         Listen(ok.Clicks, () =>
         {
             if (isFirstScreen) ConstructSame();
-            else if (deaf.IsOver) GoToShop();
+            else GoToShop();
         });
     }
 
-    /// <summary>The way to the shop comes to lie under the second half of a double click.</summary>
     void TurnTo(bool first)
     {
-        deaf.Begin();
+        App.Interface.MarkScreenChanged();
         ActivateScreen(first);
         UiAnimation!.StartOpenAnimation();
     }

@@ -6,9 +6,8 @@ namespace Dunetrekka.Game;
 /// <summary>A pop-up that shows something above one button to buy or take it.</summary>
 public abstract class BasePopUpApply : WindowUI
 {
-    readonly DeafMoment deaf = new();
     Popup popup = null!;
-    BackdropButton? backdrop;
+    Button? backdrop;
     LoadScope? waitsIn;
 
     protected abstract Vector2 Size { get; }
@@ -60,9 +59,7 @@ public abstract class BasePopUpApply : WindowUI
 
     protected override void InitButtons()
     {
-        // The button may come to lie under the second half of a double click on a tile.
-        deaf.Begin();
-        Listen(ApplyButton.Clicks.Where(_ => deaf.IsOver), OnApplyClick);
+        Listen(ApplyButton.Clicks, OnApplyClick);
         if (backdrop is not null) Listen(backdrop.Clicks, Close);
         SetInteractiveButton(true);
     }

@@ -1,9 +1,9 @@
 namespace Dunetrekka.Game;
 
-/// <summary>A short stretch of real time in which input is ignored, as the second half of a double click is by what the first has opened.</summary>
-public sealed class DeafMoment(double seconds = DeafMoment.DoubleClickSeconds)
+/// <summary>A short stretch of real time in which a key or the wheel is ignored. Clicks need none: see <see cref="PointerEvent.IsStray"/>.</summary>
+public sealed class DeafMoment(double seconds = DeafMoment.DoubleStrokeSeconds)
 {
-    const double DoubleClickSeconds = 0.4;
+    const double DoubleStrokeSeconds = 0.4;
 
     double endsAt;
 

@@ -22,6 +22,7 @@ public static partial class Kit
     {
         var root = canvas.AddColor(name, Colors.BehindPopup).Stretch();
         var frame = root.AddImage("Frame", Art.Kit("popup"), SpriteFit.Sliced).Pin(At.Center, default, size);
+        frame.CatchesPointer = true;
         var label = frame.AddLabel("Title", title, Texts.PopupTitle).Dock(Edge.Top, 86, new(104, 0, 104, 0));
         var close = onClose is null ? null : frame.AddRoundButton("Close", "close", size: 104).Pin(At.TopRight, new(16, -12)).OnClick(onClose);
         var body = frame.AddRect("Body").Stretch(new(80, 120, 80, 66));
@@ -29,10 +30,10 @@ public static partial class Kit
     }
 
     /// <summary>Makes the darkness around a popup a button.</summary>
-    public static BackdropButton AddBackdrop(this Popup popup)
+    public static Button AddBackdrop(this Popup popup)
     {
         var area = popup.AddChild<NonDrawingGraphicUI>("Backdrop").Stretch().Object;
         area.SiblingIndex = 0;
-        return area.Add<BackdropButton>();
+        return area.Add<Button>();
     }
 }

@@ -36,6 +36,7 @@ public abstract class ViewUI : Component
     {
         StayOn();
         isActive = true;
+        App.Interface.MarkScreenChanged();
         IsMinimize = false;
         Object.Active = true;
         WindowActiveSubscriber.Clear();
@@ -50,6 +51,7 @@ public abstract class ViewUI : Component
     {
         if (!isActive) return;
         isActive = false;
+        App.Interface.MarkScreenChanged();
         OnCloseStarted?.Invoke();
         WindowActiveSubscriber.Clear();
         Leave();
@@ -62,6 +64,7 @@ public abstract class ViewUI : Component
         if (isActive)
         {
             isActive = false;
+            App.Interface.MarkScreenChanged();
             OnCloseStarted?.Invoke();
         }
         Object.Active = false;

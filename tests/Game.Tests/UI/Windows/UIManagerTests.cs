@@ -101,19 +101,20 @@ public class UIManagerTests
         var (first, second) = (ui.BlockScreen(), ui.BlockScreen());
         first.Dispose();
         first.Dispose();
-        run.Host.Step();
+        run.Host.StepSeconds(0.5);
         run.Host.Click(App.Screen.Size / 2);
         run.Host.Press(Key.Escape);
         Assert.Equal((0, true), (clicks, window.IsActive));
 
         var message = ui.OpenWindow(UiWindows.NoInternetWindow, ignoreHierarchy: true, force: true)!;
         message.AddButton("Retry").Stretch().OnClick(() => answers++);
-        run.Host.Step();
+        run.Host.StepSeconds(0.5);
         run.Host.Click(App.Screen.Size / 2);
         Assert.Equal((0, 1), (clicks, answers));
 
         message.Close();
         second.Dispose();
+        run.Host.StepSeconds(0.5);
         run.Host.Click(App.Screen.Size / 2);
         Assert.Equal(1, clicks);
     }

@@ -4,8 +4,6 @@ namespace Dunetrekka.Game;
 /// <param name="answer">Hears once whether the player buys, when the screen begins to close.</param>
 public sealed class PracticeStoreScreen(Sprite picture, string name, string price, Action<bool> answer) : ServiceScreen
 {
-    readonly DeafMoment deaf = new();
-
     public override void OnBackButton() => Answer(buys: false);
 
     protected internal override void Compose()
@@ -22,16 +20,8 @@ public sealed class PracticeStoreScreen(Sprite picture, string name, string pric
 
         rows.AddLabel("Notice", Text(ServiceText.STORE_NOTICE), Texts.Label with { Size = 36 }).Sized(height: 80);
         var buttons = rows.AddRow("Buttons", 20);
-        buttons.AddButton("Cancel", ButtonColor.Neutral, Text(ServiceText.STORE_CANCEL)).ShareRoom().OnClick(() => Click(buys: false));
-        buttons.AddButton("Buy", ButtonColor.Primary, TextPresets.GetLocalization(InGameText.BUY)).ShareRoom().OnClick(() => Click(buys: true));
-    }
-
-    protected override void InitButtons() => deaf.Begin();
-
-    void Click(bool buys)
-    {
-        // The second half of a double click on a price is no answer.
-        if (deaf.IsOver) Answer(buys);
+        buttons.AddButton("Cancel", ButtonColor.Neutral, Text(ServiceText.STORE_CANCEL)).ShareRoom().OnClick(() => Answer(buys: false));
+        buttons.AddButton("Buy", ButtonColor.Primary, TextPresets.GetLocalization(InGameText.BUY)).ShareRoom().OnClick(() => Answer(buys: true));
     }
 
     void Answer(bool buys)

@@ -4,7 +4,7 @@ namespace Dunetrekka.Game;
 public sealed class PopUpNotEnoughResources : WindowUI
 {
     Popup popup = null!;
-    BackdropButton backdrop = null!;
+    Button backdrop = null!;
     MessageBody body = null!;
     CustomButton toShop = null!;
     NotEnoughResourcesWindowConfig? windowConfig;
