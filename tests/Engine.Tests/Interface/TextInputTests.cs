@@ -87,6 +87,27 @@ public class TextInputTests
     }
 
     [Fact]
+    public void Enter_begins_a_new_line_in_prose_and_the_caret_stays_in_sight()
+    {
+        using var run = new TestRun();
+        var input = Build(run);
+        input.Label!.Style = input.Label.Style with { Wraps = true, Align = At.TopLeft, Size = 30 };
+        run.Host.Click(Inside);
+        for (var line = 0; line < 9; line++)
+        {
+            run.Host.Press(Key.Enter);
+            Type(run, $"{line}");
+        }
+        Assert.Equal("Rover\n0\n1\n2\n3\n4\n5\n6\n7\n8", input.Text);
+        Assert.True(IsCaretInSight());
+
+        run.Host.Press(Key.Home);
+        Assert.True(IsCaretInSight());
+
+        bool IsCaretInSight() => input.Object.Rect!.Contains(input.Caret!.Rect.WorldCenter);
+    }
+
+    [Fact]
     public void Closing_the_window_ends_the_edit()
     {
         using var run = new TestRun();

@@ -5,7 +5,8 @@ namespace Dunetrekka.Engine;
 
 /// <summary>
 /// A line of text that the player can change. A press selects all of it, another one sets the caret; Enter or a press
-/// elsewhere ends the edit. With a label that wraps it is prose: that is never selected by a press, and may hold any sign.
+/// elsewhere ends the edit. With a label that wraps it is prose: that is never selected by a press, and may hold any sign;
+/// Enter begins a new line.
 /// </summary>
 public sealed class TextInput : Control
 {
@@ -19,6 +20,7 @@ public sealed class TextInput : Control
     bool isAllSelected;
     double movedAt;
     double repeatAt;
+    float scrolled;
 
     /// <summary>Called with the text when an edit has ended; add with +=, or assign to replace everything.</summary>
     public Action<string>? EditEnded { get; set; }
@@ -101,8 +103,9 @@ public sealed class TextInput : Control
         if (Strikes(Key.Right)) MoveTo(After(caret));
         if (Strikes(Key.Home)) MoveTo(0);
         if (Strikes(Key.End)) MoveTo(Text.Length);
-        if (input.Raw(Key.Control).IsDown && input.Raw(Key.A).WentDown) MoveTo(Text.Length, selectsAll: true);
-        if (input.Raw(Key.Enter).WentDown) App.Interface.Selected = null;
+        if (input.Raw(Key.Control).IsDown && WasStruck("A")) MoveTo(Text.Length, selectsAll: true);
+        if (IsProse && Strikes(Key.Enter)) Replace(caret, caret, "\n");
+        else if (input.Raw(Key.Enter).WentDown) App.Interface.Selected = null;
     }
 
     void Replace(int from, int to, string part)
@@ -124,9 +127,18 @@ public sealed class TextInput : Control
             var (corner, height) = PlaceInProse(place);
             var size = selectsAll ? measure.Size : new(CaretWidth, height);
             Caret.Rect.Set(At.TopLeft, At.TopLeft, At.TopLeft, selectsAll ? default : new(corner.X, -corner.Y), size);
+            Scroll(corner.Y, corner.Y + height);
         }
         else if (selectsAll) Caret.Rect.TieTo(Edge.Left, PlaceOf(0), PlaceOf(Text.Length) - PlaceOf(0));
         else Caret.Rect.TieTo(Edge.Left, PlaceOf(caret), CaretWidth);
+    }
+
+    /// <summary>Moves prose that is higher than its room just so far that a line can be seen.</summary>
+    void Scroll(float top, float bottom)
+    {
+        var before = scrolled;
+        scrolled = Math.Clamp(scrolled, Math.Max(0, Math.Min(top, bottom - Label!.Rect.Height)), top);
+        Label.Rect.AnchoredPosition += new Vector2(0, scrolled - before);
     }
 
     /// <summary>Way from the label's left edge to a place between two characters.</summary>
@@ -159,6 +171,14 @@ public sealed class TextInput : Control
     int Before(int place) => Math.Max(0, place - (place > 1 && char.IsLowSurrogate(Text[place - 1]) ? 2 : 1));
 
     int After(int place) => Math.Min(Text.Length, place + (place < Text.Length && char.IsHighSurrogate(Text[place]) ? 2 : 1));
+
+    /// <summary>Whether the key with that letter on it went down, wherever it lies.</summary>
+    static bool WasStruck(string letter)
+    {
+        for (var key = Key.A; key <= Key.Z; key++)
+            if (App.Input.Raw(key).WentDown && App.Device.PrintedOn(key) == letter) return true;
+        return false;
+    }
 
     /// <summary>Whether a key went down, or repeats because it is held.</summary>
     bool Strikes(Key key)

@@ -38,19 +38,19 @@ public sealed class EnterKeyTests : IDisposable
     }
 
     [Fact]
-    public void In_the_support_it_first_ends_the_writing_and_then_saves()
+    public void In_the_support_it_begins_a_new_line_and_only_the_button_saves()
     {
         List<string> saved = [];
         new SupportScreen("", message => { saved.Add(message); return "file"; }, startsWithMessage: true).Show();
         run.Host.StepSeconds(1);
         App.Input.Type("Help");
-
-        // As for a new paragraph.
-        Strike(thenWait: 0.2);
         Strike(thenWait: 1);
+        App.Input.Type("me");
+        run.Host.Step();
         Assert.Empty(saved);
-        Strike(thenWait: 1);
-        Assert.Equal(["Help"], saved);
+
+        run.Press("Save");
+        Assert.Equal(["Help\nme"], saved);
     }
 
     [Theory]
