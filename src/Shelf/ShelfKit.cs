@@ -54,7 +54,7 @@ public static class ShelfKit
         var money = open.AddCurrencyCell("Currency", 200).IgnoringLayout().Pin(At.Center, new(0, 4));
         var pilot = open.AddPilot("Pilot", 220).IgnoringLayout().Pin(At.Center);
         var received = open.AddIcon("check", 84).OnCorner();
-        shine.CatchesPointer = arrow.CatchesPointer = pilot.Object.Active = false;
+        pilot.Object.Active = false;
         var background = open.Body.Get<Image>()!;
         var onAvailable = open.Object.Add(new ExpRewardAvailableAnimationUI(background, money.Object.Rect!));
         return root.Object.Add(new ExpRewardItemUI(open, background, arrow, shine, received.Rect, onAvailable)
@@ -67,7 +67,7 @@ public static class ShelfKit
     {
         var plate = parent.AddRow(name, 0, new(20, 0, 20, 2), At.Center).InWell().Sized(height: 48);
         var label = plate.AddLabel("Quantity", "", Texts.Count with { Wraps = false });
-        plate.Get<Image>()!.CatchesPointer = label.CatchesPointer = false;
+        plate.Get<Image>()!.CatchesPointer = false;
         return plate.Object.Add(new UIQuantityBar(label));
     }
 
@@ -90,7 +90,6 @@ public static class ShelfKit
         Rect Add(Vector2 edge)
         {
             var stroke = border.AddImage("Stroke", Art.Kit("border_stroke")).Colored(color);
-            stroke.CatchesPointer = false;
             stroke.Rect.Set(edge, edge, At.Center, default, new(Thickness));
             stroke.Object.LocalScale = Vector2.Zero;
             return stroke.Rect;

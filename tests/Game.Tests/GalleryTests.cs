@@ -1,4 +1,5 @@
 using Dunetrekka.Gallery;
+using Dunetrekka.Game.Tests.UI;
 
 namespace Dunetrekka.Game.Tests;
 
@@ -35,9 +36,10 @@ public class GalleryTests
         using var run = new TestRun(() =>
         {
             App.Log.Written += (_, line) => log.Add(line);
-            Browser.Open(Exhibits.Find(name)!, isListOpen: true);
+            Browser.Open(Exhibits.Find(name)!, isListOpen: false);
         });
         run.Host.Step(120);
         Assert.DoesNotContain(log, line => line.Contains("not found tag"));
+        Assert.Empty(Reach.Faults());
     }
 }

@@ -18,12 +18,13 @@ public static class Composing
 
     public static Rect AddRect(this Component parent, string name) => parent.AddChild<Rect>(name);
 
-    /// <summary>A sprite in its own size.</summary>
+    /// <summary>A sprite in its own size, which the pointer passes through.</summary>
     public static Image AddImage(this Component parent, string name, Sprite? sprite, SpriteFit fit = SpriteFit.Stretched)
     {
         var image = parent.AddChild<Image>(name);
         image.Sprite = sprite;
         image.Fit = fit;
+        image.CatchesPointer = false;
         image.SetNativeSize();
         return image;
     }
@@ -31,9 +32,11 @@ public static class Composing
     /// <summary>A plain area.</summary>
     public static Picture AddColor(this Component parent, string name, Color color) => parent.AddChild<Picture>(name).Colored(color);
 
+    /// <summary>A text, which the pointer passes through.</summary>
     public static Label AddLabel(this Component parent, string name, string text, TextStyle? style = null)
     {
         var label = parent.AddChild<Label>(name);
+        label.CatchesPointer = false;
         label.Text = text;
         label.Style = style ?? label.Style;
         return label;

@@ -64,7 +64,7 @@ static class SoundExhibits
     static void AddSlider(Stack column, string name, Action<float> change)
     {
         column.AddLabel("Name", name, Texts.Section);
-        var slider = column.AddImage(name, Art.Kit("progress_frame"), SpriteFit.Sliced).Sized(480, 36).Object.Add<Slider>();
+        var slider = column.AddRect(name).WithBackground(Art.Kit("progress_frame")).Sized(480, 36).Object.Add<Slider>();
         slider.Handle = slider.AddImage("Handle", Art.Kit("round_small")).Rect;
         slider.Object.Add<SliderGrip>();
         slider.ValueChanged += change;

@@ -32,7 +32,6 @@ sealed class CarriedIcon : Component, IUpdate
     public static CarriedIcon Take(Image source, PointerEvent pointer)
     {
         var image = UIManager.Instance.EffectsLayer.AddImage("Carried", source.Sprite);
-        image.CatchesPointer = false;
         var icon = image.Object.Add(new CarriedIcon { source = source, pointer = pointer, lag = source.Rect.WorldCenter - pointer.Position });
         icon.Object.Position = source.Rect.WorldCenter;
         icon.Object.LocalScale = new(icon.ScaleOnCard);

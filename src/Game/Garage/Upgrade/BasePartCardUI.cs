@@ -15,7 +15,6 @@ public sealed class BasePartCardUI(PartCard face, Image rarityLock, ParticleSyst
     {
         var face = parent.AddPartCard(name, width: width);
         var rarityLock = face.AddImage("RarityLock", null, SpriteFit.Sliced).Stretch();
-        rarityLock.CatchesPointer = false;
         var legendary = face.AddParticles("Legendary", ParticleEffects.Twinkle(), width);
         return face.Object.Add(new BasePartCardUI(face, rarityLock, legendary));
     }

@@ -17,7 +17,7 @@ sealed class PartPicture
         Image.Object.Add<Mask>();
         sweep = Image.AddColor("Sweep", Color.White).Stretch();
         Flash.Effects = new(Flash: 1);
-        Image.CatchesPointer = Flash.CatchesPointer = sweep.CatchesPointer = false;
+        sweep.CatchesPointer = false;
         ResetSweep();
     }
 

@@ -24,6 +24,7 @@ public sealed class AgendaGiftView : Component
         button = marker.AddPushButton<CustomButton>("Button", Art.Kit("halo"), ring: null).Stretch();
         button.Body.Get<Image>()!.Enabled = false;
         giftImage = button.AddImage("Gift", AgendaArt.SmallGift).IgnoringLayout().Pin(At.Center);
+        giftImage.CatchesPointer = true;
         button.IsLit().Subscribe(isLit => giftImage.Object.LocalScale = new(isLit ? HoverGrowth : 1));
         threshold = marker.AddLabel("Medals", "", Texts.Section with { Size = 30, Wraps = false }).Pin(At.Center, new(0, -76), new(100, 36));
         checkMark = marker.AddIcon("check", 60).Pin(At.Center, new(34, -24));

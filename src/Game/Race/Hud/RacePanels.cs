@@ -73,7 +73,6 @@ public static class RacePanels
         bar.Object.LocalScale = new(BarScale);
         var number = marker.AddLabel("Health", "", Texts.Section with { Color = Color.White, Wraps = false })
             .Pin(At.Center, new(0, 12), new(88, 44));
-        number.CatchesPointer = false;
         return marker.Object.Add(new RPEHealthUI(number, bar) { MaxValueAsText = true });
     }
 

@@ -104,12 +104,8 @@ public static class RewardCells
 
         /// <summary>A text in the dark field of a card.</summary>
         /// <param name="size">On a card of the usual width.</param>
-        internal Label AddCardText(string name, float size = 42)
-        {
-            var text = parent.AddLabel(name, "", Painted with { Size = size * parent.CardScale }).Over(24, 202, 172, 54);
-            text.CatchesPointer = false;
-            return text;
-        }
+        internal Label AddCardText(string name, float size = 42) =>
+            parent.AddLabel(name, "", Painted with { Size = size * parent.CardScale }).Over(24, 202, 172, 54);
 
         internal PilotSkinnerUI AddCardPilot() =>
             parent.AddPilot("Pilot", 176 * parent.CardScale).Pin(At.Center, new(0, 30 * parent.CardScale));
@@ -120,7 +116,6 @@ public static class RewardCells
             var flag = parent.AddPicture("New", SpriteHelperUI.Instance.RedFlag, 0).Over(138, -14, 104, 54);
             var text = flag.AddLabel("Text", TextPresets.NEW, Painted with { Size = 28 * parent.CardScale }).Stretch();
             text.Object.LocalRotation = 7;
-            text.CatchesPointer = false;
             return flag.Object.Add(new Sign(text));
         }
 
@@ -137,7 +132,6 @@ public static class RewardCells
         {
             const float DrawnFor = 270;
             var frame = pilot.AddImage(name + "Frame", Art.Kit("selection"), SpriteFit.Sliced).Pin(At.Center, place * size, share * DrawnFor);
-            frame.CatchesPointer = false;
             frame.Object.LocalScale = new(size / DrawnFor);
             return frame.Rect;
         }

@@ -32,7 +32,7 @@ public static class RewardKit
             select.Body.AddIcon(piece, 72);
             var overlay = body.AddPicture("Lock", Art.Kit("lock_overlay"), 104);
             var frame = body.AddImage("Selection", Art.Kit("selection"), SpriteFit.Sliced).Stretch(new(-8));
-            frame.CatchesPointer = frame.Object.Active = overlay.Object.Active = place.Object.Active = false;
+            frame.Object.Active = overlay.Object.Active = place.Object.Active = false;
             return place.Object.Add(new SkinPartSelectorUI(select, overlay.Rect, frame.Rect,
                 place.Object.Add(new AnimationItemListAppear(body))));
         }

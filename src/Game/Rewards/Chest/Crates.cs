@@ -53,7 +53,7 @@ public static class Crates
         return crate;
 
         void Piece(Rect joint, string group, Vector2 jointPlace) => joint.AddImage(group, App.Assets.Sprite($"ui/chests/{drawing}#{group}"))
-            .Pin(At.Center, Size / 2 - Feet - jointPlace, Size).CatchesPointer = false;
+            .Pin(At.Center, Size / 2 - Feet - jointPlace, Size);
     }
 
     /// <summary>A point to turn and scale about, which rests at the anchored position 0.</summary>
@@ -64,7 +64,6 @@ public static class Crates
     {
         var light = parent.AddImage(name, RewardArt.Named(art));
         light.Rect.Set(At.Center, At.Center, pivot ?? At.Center, new(0, height), size);
-        light.CatchesPointer = false;
         return light;
     }
 

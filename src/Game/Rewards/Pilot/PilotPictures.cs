@@ -16,7 +16,6 @@ public static class PilotPictures
             var picture = root.AddRect(part.ToString()).Pin(At.Center, new(SeatShift * size, 0), new(size)).AddImage("Picture", null)
                 .Stretch();
             picture.PreservesAspect = true;
-            picture.CatchesPointer = false;
             bodyParts[part] = picture;
         }
         var pilot = new PilotSkinnerUI(bodyParts, showsDetails);

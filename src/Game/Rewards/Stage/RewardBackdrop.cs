@@ -30,7 +30,7 @@ public sealed class RewardBackdrop : Component
 
     internal void Compose()
     {
-        this.AddImage("Ground", RewardArt.Named("stage")).Stretch();
+        this.AddImage("Ground", RewardArt.Named("stage")).Stretch().CatchesPointer = true;
         rays = this.AddRays("Rays", RaysFor(null)).Pin(At.Center, new(0, 60), new(2900));
         this.AddHalo("Heart", Color.Hex("#E3C4F5")).Pin(At.Center, new(0, 60), new(700));
         this.AddHexagons("Hexagons").Object.Add(new Group { Alpha = 0.5f });

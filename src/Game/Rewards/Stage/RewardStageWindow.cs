@@ -26,7 +26,6 @@ public abstract class RewardStageWindow : WindowUI
         stage.Object.Add(new Group { CatchesPointer = false });
         var area = this.AddChild<NonDrawingGraphicUI>("Continue").Stretch();
         var hint = area.AddChild<Stage>("Stage").AddLabel("Hint", "", Texts.Button).Dock(Edge.Bottom, 56, new(16));
-        hint.CatchesPointer = false;
         Continue = area.Object.Add(new ContinueButton(hint));
         ComposeStage(stage);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = Backdrop.Object.Rect! });

@@ -16,7 +16,6 @@ public sealed class StarRoadCellFace
         Button = parent.AddLockableButton("Cell", Art.Kit(isPremium ? "tile_gold" : "tile"), Art.Kit("tile")).Pin(At.Center, default, Size);
         MainBackground = Kit.LitGround(isPremium ? LightColor.Purple : LightColor.Blue);
         Background = Button.AddImage("Background", MainBackground, SpriteFit.Sliced).IgnoringLayout().Stretch(new(14, 16, 14, 20));
-        Background.CatchesPointer = false;
         Content = Background.Object.Add<Group>();
         Picture = Background.AddRect("Picture").Pin(At.Left, new(16, 0), new(240, 184));
         Caption = Background.AddColumn("Caption", alignment: At.Center, stretches: true).Stretch(new(264, 12, 20, 12));
@@ -49,12 +48,7 @@ public sealed class StarRoadCellFace
 
     public Image AddReward() => Picture.AddPicture("Reward", RewardArt.Present, 172).Pin(At.Center);
 
-    public Label AddWords(string name, float size)
-    {
-        var label = Caption.AddLabel(name, "", Words with { Size = size }).Sized(height: 88);
-        label.CatchesPointer = false;
-        return label;
-    }
+    public Label AddWords(string name, float size) => Caption.AddLabel(name, "", Words with { Size = size }).Sized(height: 88);
 
     /// <summary>An outfit that comes with the reward is shown by its helmet.</summary>
     public void ShowOutfit(CompositeResource reward)

@@ -57,7 +57,6 @@ public sealed class DailyDealsItemUI : ShopItemUI
 
         var blink = UiButtonBuy.Body.AddImage("Blink", Art.Kit("button_primary"), SpriteFit.Sliced).IgnoringLayout().Stretch();
         blink.Effects = new(Flash: 1);
-        blink.CatchesPointer = false;
         idle = UiButtonBuy.Object.Add(new ScaleAndBlinkLoopImageAnimation(blink));
         idle.ResetAnimationValue();
     }

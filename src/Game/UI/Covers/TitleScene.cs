@@ -42,6 +42,9 @@ public sealed class TitleScene : Component, IUpdate
         rover.Object.Rect!.AnchoredPosition = new(way - TrackLength / 2, GroundHeight);
     }
 
+    /// <summary>Nothing behind it is for the player.</summary>
+    protected override void OnCreated() => Object.Add<NonDrawingGraphicUI>();
+
     protected override void OnEnabled()
     {
         AddCountry();

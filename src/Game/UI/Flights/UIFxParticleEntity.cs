@@ -10,7 +10,6 @@ public sealed class UIFxParticleEntity(Image background, Image foreground) : Com
         var particle = parent.AddRect("Particle");
         var background = particle.AddImage("Back", null);
         var foreground = particle.AddImage("Icon", null);
-        background.CatchesPointer = foreground.CatchesPointer = false;
         return particle.Object.Add(new UIFxParticleEntity(background, foreground));
     }
 

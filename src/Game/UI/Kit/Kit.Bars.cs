@@ -7,7 +7,6 @@ public static partial class Kit
         const float Inset = 5;
         var frame = parent.AddImage(name, Art.Kit("progress_frame"), SpriteFit.Sliced).Sized(300, 36);
         var fill = frame.AddRect("Track").Stretch(new(Inset)).AddImage("Fill", Art.Kit("progress", color), SpriteFit.Sliced);
-        frame.CatchesPointer = fill.CatchesPointer = false;
         return frame.Object.Add(new CustomSliderUI(fill) { Value = value });
     }
 
@@ -15,7 +14,6 @@ public static partial class Kit
     public static TextFieldAnimationUI AddCountingText(this Component parent, string name, TextStyle? style = null)
     {
         var label = parent.AddLabel(name, "", style ?? Texts.Number with { Wraps = false });
-        label.CatchesPointer = false;
         return label.Object.Add(new TextFieldAnimationUI(label));
     }
 
@@ -48,7 +46,6 @@ public static partial class Kit
             var title = header == CardSliderHeader.None ? null
                 : root.AddLabel("Header", "", Texts.Section with { Size = 30, Color = Color.White, Wraps = false })
                     .Dock(Edge.Top, 40, new(0, -44, 0, 0));
-            title?.CatchesPointer = false;
             var shine = bar.Track.AddRunningShine("Shine").Stretch(new(6, 0, 6, 0));
             return new CardSliderAnimationUI(bar, text, shine, root.AddUpgradeArrow("Arrow").Pin(At.Right, new(38, 2)))
             {
@@ -67,7 +64,6 @@ public static partial class Kit
         area.Object.Add<ClipArea>();
         var strip = area.AddImage("Strip", Art.Kit("shine"));
         strip.Rect.Set(At.Bottom, At.Top, At.Center, default, default);
-        strip.CatchesPointer = false;
         return area.Object.Add(new RunningShineAnimationUI(strip.Rect) { CycleTime = seconds });
     }
 
@@ -87,7 +83,7 @@ public static partial class Kit
         if (hasIcon) row.AddIcon("clock", style.Size * 1.25f);
         var caption = row.AddLabel("Caption", "", style);
         var time = row.AddLabel("Time", "", style);
-        caption.Object.Active = caption.CatchesPointer = time.CatchesPointer = false;
+        caption.Object.Active = false;
         return row.Object.Add(new UITimer(time) { Caption = caption, UseDefaultLocalization = isNarrow });
     }
 

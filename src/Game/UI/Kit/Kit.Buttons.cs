@@ -124,8 +124,6 @@ public static partial class Kit
     static Image AddFocus(Component body, string ring)
     {
         const float Distance = 6;
-        var focus = body.AddImage("Focus", Art.Kit(ring), SpriteFit.Sliced).IgnoringLayout().Stretch(new(-Distance));
-        focus.CatchesPointer = false;
-        return focus;
+        return body.AddImage("Focus", Art.Kit(ring), SpriteFit.Sliced).IgnoringLayout().Stretch(new(-Distance));
     }
 }

@@ -74,10 +74,5 @@ public static partial class Kit
         }
     }
 
-    static Image AddDecoration(Component parent, string name, string art)
-    {
-        var image = parent.AddImage(name, Art.Kit(art));
-        image.CatchesPointer = false;
-        return image;
-    }
+    static Image AddDecoration(Component parent, string name, string art) => parent.AddImage(name, Art.Kit(art));
 }

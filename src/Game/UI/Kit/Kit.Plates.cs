@@ -36,12 +36,11 @@ public static partial class Kit
     /// <summary>A square icon from ui/icons, named after it.</summary>
     public static Image AddIcon(this Component parent, string icon, float size = 60) => parent.AddPicture(icon, Art.Icon(icon), size);
 
-    /// <summary>Any sprite, undistorted in a square that the pointer passes through.</summary>
+    /// <summary>Any sprite, undistorted in a square.</summary>
     public static Image AddPicture(this Component parent, string name, Sprite sprite, float size)
     {
         var image = parent.AddImage(name, sprite).Sized(size, size);
         image.PreservesAspect = true;
-        image.CatchesPointer = false;
         return image;
     }
 

@@ -47,7 +47,7 @@ public static partial class Kit
         plate.Object.GetOrAdd<LayoutElement>().MinWidth = 206;
         var picture = AddHangingIcon(plate, icon, IconSize, Overhang);
         var label = plate.AddLabel("Amount", text, Texts.Number with { Wraps = false, Align = At.Right });
-        plate.Get<Image>()!.CatchesPointer = label.CatchesPointer = false;
+        plate.Get<Image>()!.CatchesPointer = false;
         return (plate, picture, label, plate.AddRect("End").Sized(18, 0));
     }
 
@@ -56,7 +56,6 @@ public static partial class Kit
     {
         var picture = slot.AddIcon(icon, size).IgnoringLayout();
         picture.Rect.Set(At.Left, At.Left, At.Center, new(size / 2 - overhang, 0), new(size));
-        picture.CatchesPointer = false;
         return picture;
     }
 

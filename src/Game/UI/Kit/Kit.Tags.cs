@@ -54,7 +54,6 @@ public static partial class Kit
         picture.Sized(picture.Rect.Width, picture.Rect.Height);
         var label = picture.AddLabel("Text", text, style).Stretch(edges);
         label.Object.LocalRotation = tilt;
-        picture.CatchesPointer = label.CatchesPointer = false;
         return picture.Object.Add(new Sign(label));
     }
 }

@@ -30,7 +30,6 @@ public static partial class Kit
         var gift = button.Body.AddIcon("gift", GiftSize);
         var mark = gift.AddBadge("Rewards").OnCorner(new(-8, -8));
         var glow = button.AddImage("Glow", Art.Kit("slot_glow"), SpriteFit.Sliced).IgnoringLayout().Stretch(new(-GlowWidth));
-        glow.CatchesPointer = false;
         glow.Object.SiblingIndex = 0;
         var icon = button.Body.Object.Find("star")!.Get<Image>()!;
         var slot = button.Object.Add(new CurrencySlot(icon, stars)

@@ -80,7 +80,6 @@ public sealed partial class TopPanel : Component
     {
         canvasGroup = Object.Add<Group>();
         background = this.AddImage("Background", Art.Kit("shade_top"), SpriteFit.Sliced).Dock(Edge.Top, Height);
-        background.CatchesPointer = false;
 
         left = this.AddRow("Left", 26).Pin(At.TopLeft, new(FromEdge, -FromTop));
         backButton = left.AddRoundButton("Back", "back").OnClick(() => backButtonAction?.Invoke());

@@ -44,7 +44,6 @@ public sealed class FinishRaceAdButton(CustomButton button, Rect coinIcon, Scale
         var coin = button.AddSymbol(Art.Icon("coin"), 56);
         var blink = button.Body.AddImage("Blink", button.Face, SpriteFit.Sliced).IgnoringLayout().Stretch().Colored(Color.White.WithAlpha(0));
         blink.Effects = new(Flash: 1);
-        blink.CatchesPointer = false;
         return button.Object.Add(new FinishRaceAdButton(button, coin.Rect, button.Object.Add(new ScaleAndBlinkLoopImageAnimation(blink))));
     }
 

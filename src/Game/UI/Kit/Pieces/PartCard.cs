@@ -30,7 +30,7 @@ public sealed class PartCard : Component
         Cards = face.AddCardSlider("Cards", hasIcon: false).Over(110, 231, 0, 0);
         Cards.Object.Rect!.Size = new(166, 36);
         Cards.Object.LocalScale = new(scale);
-        foreach (var graphic in face.Object.GetAllBelow<Graphic>(includeInactive: true)) graphic.CatchesPointer = graphic == face;
+        face.CatchesPointer = true;
         Level = Count = "";
         Condition = null;
         Progress = null;
