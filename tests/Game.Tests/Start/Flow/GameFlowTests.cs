@@ -175,6 +175,19 @@ public class GameFlowTests
     }
 
     [Fact]
+    public void The_parts_of_an_old_catalogue_are_forgotten_with_their_models()
+    {
+        using var run = RunningGame.Start().FinishFirstRace();
+        var old = ModelsOfParts();
+        GameManager.Instance.ReloadGame();
+        run.WaitFor(NONE);
+        run.WaitFor(IN_MAIN_MENU);
+        run.Host.StepSeconds(1);
+        GC.Collect();
+        Assert.DoesNotContain(old, model => model.IsAlive);
+    }
+
+    [Fact]
     public void The_online_profile_hears_who_the_player_is_in_the_garage()
     {
         using var run = RunningGame.Start().EnterMenu();
@@ -246,6 +259,9 @@ public class GameFlowTests
     [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
     static WeakReference[] ThingsOfTheScene() =>
         [.. App.Scenes.FindAll<Component>().Where(thing => thing.Object.Scene!.Name == SceneNames.Uber).Select(thing => new WeakReference(thing))];
+
+    [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+    static WeakReference[] ModelsOfParts() => [.. Progress.RoverParts.Value.Values.Select(part => new WeakReference(part.RPDI.ModelElement))];
 
     void Follow() => Game.OnGameStateChangeAction += (state, _) => states.Add(state);
 
