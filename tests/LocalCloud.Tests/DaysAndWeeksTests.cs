@@ -33,6 +33,27 @@ public class DaysAndWeeksTests
         static string Active(TestPlayer player) => new JArray(player.Ask(Ladder).SelectTokens("$..active")).ToString(0);
     }
 
+    [Fact]
+    public void Days_and_weeks_go_on_when_the_protocols_seconds_have_run_out()
+    {
+        using var cloud = new TestCloud { Now = new(2038, 1, 18, 12, 0, 0, TimeSpan.Zero) };
+        var player = cloud.NewPlayer();
+        player.WinStars(3);
+        player.Ask(Farming);
+        player.Ask(Deals);
+        player.DriveEndless(300_00, tournament: "2038-01-18T12:00:00Z|7dft|l1_el|local");
+        for (var day = 0; day < 8; day++)
+        {
+            Assert.Equal(day == 7 ? 0 : 300_00, player.Ask(Farming).SelectToken("$..total_mileage"));
+            Assert.Single(player.Rewards("profile_get_daily_deals_reward(deal_id:'deal_1')"));
+            cloud.Now = cloud.Now.AddDays(1);
+            player.LogIn();
+            Assert.Equal(int.MaxValue, player.Ask(Deals).SelectToken("$..complete_time"));
+        }
+        Assert.Single(player.Rewards("profile_get_farming_tournament_reward()"));
+        player.Ask($"profile_add_watched_time(name:'offer', time:{cloud.Now.ToUnixTimeSeconds()}) {{ ID }}");
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(7)]

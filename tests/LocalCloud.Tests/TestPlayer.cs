@@ -47,11 +47,11 @@ sealed class TestPlayer
     }
 
     /// <summary>A run on the first planet's endless track, and its recording.</summary>
-    public void DriveEndless(int hundredths, string replay = "")
+    public void DriveEndless(int hundredths, string replay = "", string tournament = Tournament)
     {
         var position = $"cur_position:{{ x:{hundredths}, y:0 }}";
         Rewards($"profile_exit_farming_mission(mission_id:'l1_el', cur_times:[900], currencies:[], {position}, exit_type:'FuelEmpty')");
-        Ask($"profile_send_farming_replay(tournament_id:'{Tournament}', {position}, replay:'{replay}') {{ UserID }}");
+        Ask($"profile_send_farming_replay(tournament_id:'{tournament}', {position}, replay:'{replay}') {{ UserID }}");
     }
 
     JToken Send(string query, string? request = null)

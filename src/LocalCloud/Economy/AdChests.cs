@@ -3,7 +3,7 @@ namespace Dunetrekka.LocalCloud;
 /// <summary>The ladder of chests that ads open: a new one every day, its head for those who opened all the others.</summary>
 sealed class AdChests(GameContent content, Rewards rewards, PartPacks packs)
 {
-    public List<SubclassDropReward> Ladder(Player player, int now)
+    public List<SubclassDropReward> Ladder(Player player, long now)
     {
         if (Periods.IsOver(player.Ads.Day, days: 1, now)) player.Ads = new() { Day = Periods.Day(now) };
         return [.. content.AdChests.Select(chest => new SubclassDropReward
@@ -18,7 +18,7 @@ sealed class AdChests(GameContent content, Rewards rewards, PartPacks packs)
         })];
     }
 
-    public Reward Claim(Player player, string id, int now)
+    public Reward Claim(Player player, string id, long now)
     {
         if (Ladder(player, now).Find(offer => offer.ID == id) is not { active: true }) throw new Refusal($"{id} can't be opened today");
         var isHead = id == content.AdChests.GetAt(content.AdChests.Count - 1).Key;

@@ -3,7 +3,7 @@ namespace Dunetrekka.LocalCloud;
 /// <summary>Daily deals. They change only when the client asks for them, so that nobody buys what they didn't see.</summary>
 sealed class DealMaker(GameContent content, Rewards rewards, Random random)
 {
-    public void Renew(Player player, int now)
+    public void Renew(Player player, long now)
     {
         if (!Periods.IsOver(player.Deals.Day, days: 1, now)) return;
         player.Deals = new() { Day = Periods.Day(now) };
@@ -25,7 +25,7 @@ sealed class DealMaker(GameContent content, Rewards rewards, Random random)
 
     public SubclassDailyDealsConfig Describe(Player player) => new()
     {
-        complete_time = Periods.EndOf(player.Deals.Day),
+        complete_time = ProtocolTime.Of(Periods.EndOf(player.Deals.Day)),
         day_index = player.Deals.Day,
         active_slots = [.. player.Deals.Slots.Where(slot => !slot.Value.Bought).Select(slot => slot.Key)],
         slots_prices = [.. player.Deals.Slots.Select(slot => new SubclassItemPrice { ID = slot.Key, currency = Price(slot.Value) })],

@@ -48,7 +48,7 @@ sealed class PackShop(GameContent content, PartPacks packs, Rewards rewards)
     }
 
     /// <summary>What is on sale: packs of open planets, and for some hours those for beginners.</summary>
-    public List<SubclassPartPacks> Offers(Player player, int now)
+    public List<SubclassPartPacks> Offers(Player player, long now)
     {
         var open = content.OpenBiomes(player);
         return [.. from pack in content.Config.PartPacks
@@ -56,7 +56,7 @@ sealed class PackShop(GameContent content, PartPacks packs, Rewards rewards)
             where pack.Value.FirstPrice != "" || pack.Value.IAPBundle != ""
             where end == 0 || end > now && !player.Purchases.Contains(ProductId.Prefix + pack.Value.IAPBundle)
             where content.Packs.GetValueOrDefault(pack.Key)?.Biomes is not { Count: > 0 } biomes || biomes.Any(open.Contains)
-            select new SubclassPartPacks { ID = pack.Key, complete_time = end }];
+            select new SubclassPartPacks { ID = pack.Key, complete_time = ProtocolTime.Of(end) }];
     }
 
     Reward Open(Player player, string id) => rewards.Give(player, Draw(player, id), id);

@@ -5,13 +5,13 @@ sealed class TaskGiver(GameContent content, Rewards rewards, Random random)
 {
     const int SlotCount = 4;
 
-    public SubclassAgendasConfig Describe(Player player, int now)
+    public SubclassAgendasConfig Describe(Player player, long now)
     {
         Renew(player, now);
         var tasks = player.Tasks;
         return new()
         {
-            complete_time = [.. tasks.Slots.Select(slot => slot.Renewal == 0 ? Periods.NextMidnight(now) : slot.Renewal)],
+            complete_time = [.. tasks.Slots.Select(slot => ProtocolTime.Of(slot.Renewal == 0 ? Periods.NextMidnight(now) : slot.Renewal))],
             active_slots = [.. tasks.Slots.Select(slot => slot.Id)],
             unlocked_slots = [.. tasks.Slots.Where(slot => slot.Done && slot.Renewal == 0).Select(slot => slot.Id)],
             opened_slots = tasks.Claimed,
@@ -22,7 +22,7 @@ sealed class TaskGiver(GameContent content, Rewards rewards, Random random)
 
     public void Complete(Player player, string slot) => Find(player, slot).Done = true;
 
-    public Reward Claim(Player player, string id, int now)
+    public Reward Claim(Player player, string id, long now)
     {
         var slot = Find(player, id);
         if (!slot.Done || slot.Renewal != 0) throw new Refusal($"{id} has nothing to claim");
@@ -52,7 +52,7 @@ sealed class TaskGiver(GameContent content, Rewards rewards, Random random)
         return rewards.Give(player, gift);
     }
 
-    void Renew(Player player, int now)
+    void Renew(Player player, long now)
     {
         var done = player.Missions.Values.Where(mission => mission.completed).Select(mission => mission.ID).ToList();
         if (!TaskRules.AreOpen(done)) return;
@@ -80,7 +80,7 @@ sealed class TaskGiver(GameContent content, Rewards rewards, Random random)
 
     int Medals(Player player) => player.Tasks.Claimed.Sum(id => content.Config.Agendas[TaskRules.TaskOf(id)].Medals);
 
-    static bool IsDue(DailyTask slot, int now) => slot.Renewal != 0 && Periods.IsOver(Periods.Day(slot.Renewal) - 1, days: 1, now);
+    static bool IsDue(DailyTask slot, long now) => slot.Renewal != 0 && Periods.IsOver(Periods.Day(slot.Renewal) - 1, days: 1, now);
 
     static DailyTask Find(Player player, string id) =>
         player.Tasks.Slots.Find(slot => slot.Id == id) ?? throw new Refusal($"there is no task {id}");

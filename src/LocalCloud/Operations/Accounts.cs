@@ -3,7 +3,7 @@ namespace Dunetrekka.LocalCloud;
 /// <summary>Who plays: new players, returning ones, and those who come back through their account at the game services.</summary>
 sealed class Accounts(GameContent content, Players players, Rewards rewards, PackShop packs)
 {
-    public void LogIn(Player player, int now)
+    public void LogIn(Player player, long now)
     {
         player.Sessions++;
         player.LoginBefore = player.LastLogin;
@@ -11,7 +11,7 @@ sealed class Accounts(GameContent content, Players players, Rewards rewards, Pac
         packs.OpenLeftovers(player);
     }
 
-    public Player Create(string identity, int now)
+    public Player Create(string identity, long now)
     {
         var player = new Player { Id = Guid.NewGuid().ToString("N"), Identity = identity, Installed = now };
         var starter = content.Starter;

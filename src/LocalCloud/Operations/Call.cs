@@ -1,7 +1,7 @@
 namespace Dunetrekka.LocalCloud;
 
 /// <summary>An operation under way: who asks for it, what for, and when in seconds since 1970.</summary>
-sealed record Call(string Identity, Player Player, Query Query, int Now)
+sealed record Call(string Identity, Player Player, Query Query, long Now)
 {
     public string Text(string argument) => Query.Argument<string>(argument);
 

@@ -54,7 +54,7 @@ sealed class OperationTable
         Do("profile_add_tutorial_step", call => AddOnce(call.Player.TutorialSteps, call.Number("step")));
         Do("profile_open_hint", call => AddOnce(call.Player.OpenedHints, call.Text("hint_id")));
         Do("profile_view_hint", call => AddOnce(call.Player.ViewedHints, call.Text("hint_id")));
-        Do("profile_add_watched_time", call => Watch(call.Player, call.Text("name"), call.Number("time")));
+        Do("profile_add_watched_time", call => Watch(call.Player, call.Text("name"), call.Query.Argument<long>("time")));
 
         Ask("profile_get_weekly_farming_tournament_players", call => boards.Paid(call.Player, call.Text("tournament_id"), call.Now));
         Ask("profile_get_weekly_farming_tournament_players_short", call => boards.Paid(call.Player, call.Text("tournament_id"), call.Now));
@@ -151,9 +151,10 @@ sealed class OperationTable
     }
 
     /// <summary>Notes when the player watched something first; that time stays.</summary>
-    static void Watch(Player player, string name, int time)
+    static void Watch(Player player, string name, long time)
     {
-        if (player.WatchedTimes.TrueForAll(watched => watched.name != name)) player.WatchedTimes.Add(new() { name = name, time = time });
+        if (player.WatchedTimes.TrueForAll(watched => watched.name != name))
+            player.WatchedTimes.Add(new() { name = name, time = ProtocolTime.Of(time) });
     }
 
     static void AddOnce<T>(List<T> list, T item)

@@ -3,14 +3,14 @@ namespace Dunetrekka.LocalCloud;
 /// <summary>Describes a player in the words of the client.</summary>
 sealed class Profiles(GameContent content, PackShop packs, AdChests ads, DealMaker deals, TaskGiver tasks)
 {
-    public Profile Describe(Player player, int now) => new()
+    public Profile Describe(Player player, long now) => new()
     {
         ID = player.Id,
         session_index = player.Sessions,
         int_app_version = GameVersion.Code,
-        timestamp = player.LastLogin,
-        prev_timestamp = player.LoginBefore,
-        installtime = player.Installed,
+        timestamp = ProtocolTime.Of(player.LastLogin),
+        prev_timestamp = ProtocolTime.Of(player.LoginBefore),
+        installtime = ProtocolTime.Of(player.Installed),
         company_mission_selected = player.Mission,
         farming_mission_selected = player.FarmingMission,
         ttl_stars = player.Stars(),
@@ -60,7 +60,7 @@ sealed class Profiles(GameContent content, PackShop packs, AdChests ads, DealMak
         };
     })];
 
-    SubclassWeeklyOffersConfig WeekendOffers(Player player, int now)
+    SubclassWeeklyOffersConfig WeekendOffers(Player player, long now)
     {
         if (Periods.IsOver(player.Offers.Week * 7, days: 7, now)) player.Offers = new() { Week = Periods.WeekendWeek(now) };
         var week = player.Offers.Week;

@@ -21,7 +21,7 @@ sealed class DailyTask
     public bool Done { get; set; }
 
     /// <summary>When a claimed task makes room for the next; 0 before it is claimed.</summary>
-    public int Renewal { get; set; }
+    public long Renewal { get; set; }
 
     public string Task => TaskRules.TaskOf(Id);
 }

@@ -8,10 +8,10 @@ sealed class Player
     /// <summary>The identity it was made for.</summary>
     public string Identity { get; init; } = "";
 
-    public int Installed { get; init; }
+    public long Installed { get; init; }
     public int Sessions { get; set; }
-    public int LastLogin { get; set; }
-    public int LoginBefore { get; set; }
+    public long LastLogin { get; set; }
+    public long LoginBefore { get; set; }
     public string Nickname { get; set; } = "";
     public string SocialId { get; set; } = "";
     public string Attribution { get; set; } = "";

@@ -4,7 +4,7 @@ namespace Dunetrekka.LocalCloud;
 sealed record TournamentRun
 {
     public int Mileage { get; init; }
-    public int Time { get; init; }
+    public long Time { get; init; }
     public List<SubclassRoverModelElement> Rover { get; init; } = [];
     public List<string> Skins { get; init; } = [];
 

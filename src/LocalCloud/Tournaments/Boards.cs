@@ -5,7 +5,7 @@ sealed class Boards(GameContent content)
 {
     public const string ReplayAddress = "https://replays.local-1.backend.localhost/replays/";
 
-    public List<TournamentPlayer> Of(Player player, string tournament, int now)
+    public List<TournamentPlayer> Of(Player player, string tournament, long now)
     {
         var board = Rivals(tournament, now);
         if (player.Runs.GetValueOrDefault(tournament) is { } run) board.Insert(0, Row(player.Id, player.Nickname, run));
@@ -13,9 +13,10 @@ sealed class Boards(GameContent content)
     }
 
     /// <summary>Down to the last place with a prize.</summary>
-    public List<TournamentPlayer> Paid(Player player, string tournament, int now) => [.. Of(player, tournament, now).Take(PaidPlaces(tournament))];
+    public List<TournamentPlayer> Paid(Player player, string tournament, long now) =>
+        [.. Of(player, tournament, now).Take(PaidPlaces(tournament))];
 
-    List<TournamentPlayer> Rivals(string tournament, int now) => !content.Rivals.Fields.ContainsKey(TournamentId.Mission(tournament))
+    List<TournamentPlayer> Rivals(string tournament, long now) => !content.Rivals.Fields.ContainsKey(TournamentId.Mission(tournament))
         ? []
         : [.. from entrant in new RivalWeek(content, tournament, PaidPlaces(tournament)).Entrants()
               let best = entrant.Runs.FindLast(run => run.Time <= now)

@@ -7,19 +7,19 @@ sealed class Farming(GameContent content, Campaign campaign, Rewards rewards, Bo
     /// Opens new missions and renews those whose week is over. That happens only when the client asks for them, so that a race
     /// over midnight counts for the tournament in which it began.
     /// </summary>
-    public void Renew(Player player, int now)
+    public void Renew(Player player, long now)
     {
         var stars = player.Stars();
         foreach (var (planet, config) in content.Config.Locations)
         {
             var mission = MissionId.Endless(planet);
             var open = player.FarmingMissions.TryGetValue(mission, out var record);
-            if (open ? !Periods.IsOver(Periods.Day(record!.complete_time) - 7, days: 7, now) : stars < config.OpenFarmingStars) continue;
+            if (open ? !Tournament.IsOver(record!.tournament_id!, now) : stars < config.OpenFarmingStars) continue;
             player.FarmingMissions[mission] = new()
             {
                 ID = mission,
                 tournament_id = Tournament.Id(mission, now),
-                complete_time = Periods.WeekEnd(now),
+                complete_time = ProtocolTime.Of(Periods.WeekEnd(now)),
                 // With the first entry here, one run is enough to count as progress.
                 last_positions = [new()],
                 record_position = new(),
@@ -35,7 +35,7 @@ sealed class Farming(GameContent content, Campaign campaign, Rewards rewards, Bo
         if (player.FarmingRover.Count == 0) player.FarmingRover = [.. player.Rover.Where(placed => !content.IsPackage(placed.ID))];
     }
 
-    public void Exit(Player player, RunReport run, int now)
+    public void Exit(Player player, RunReport run, long now)
     {
         var record = Record(player, run.Mission);
         campaign.Credit(player, run);
@@ -57,7 +57,7 @@ sealed class Farming(GameContent content, Campaign campaign, Rewards rewards, Bo
     }
 
     /// <summary>Pays for every tournament that is over, and tells the places.</summary>
-    public List<Reward> Claim(Player player, int now, List<SubclassTournamentPosition> places)
+    public List<Reward> Claim(Player player, long now, List<SubclassTournamentPosition> places)
     {
         var given = new List<Reward>();
         foreach (var (tournament, run) in player.Runs.Where(run => Tournament.End(run.Key) <= now).ToList())

@@ -14,7 +14,7 @@ sealed class Replays(Database database)
         if (replay == "") return;
         if (player.Runs.GetValueOrDefault(tournament) is not { } run || position.x < run.Mileage)
             throw new Refusal("the run is not the player's best");
-        if (Seed(replay) != Tournament.End(tournament)) throw new Refusal("the run was driven on another track");
+        if (Seed(replay) != ProtocolTime.Of(Tournament.End(tournament))) throw new Refusal("the run was driven on another track");
         // A name of its own, because clients keep what they have fetched.
         var name = Guid.NewGuid().ToString("N");
         database.Write("replay", name, replay);

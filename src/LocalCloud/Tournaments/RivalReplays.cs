@@ -16,7 +16,8 @@ sealed class RivalReplays(Func<RivalRun, Task<string?>>? make)
         // A better run gets another name, because clients keep what they have fetched.
         var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{tournament}|{row.UserID}|{row.mileage}")))[..32];
         row.replay_url = Boards.ReplayAddress + name;
-        promised[row.replay_url] = new(TournamentId.Mission(tournament), Tournament.End(tournament), row.mileage, row.garage, row.pilot_skin ?? []);
+        var seed = ProtocolTime.Of(Tournament.End(tournament));
+        promised[row.replay_url] = new(TournamentId.Mission(tournament), seed, row.mileage, row.garage, row.pilot_skin ?? []);
         return row;
     }
 

@@ -21,7 +21,7 @@ sealed class RivalWeek(GameContent content, string tournament, int paidPlaces)
 
     readonly Random random = new(BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes(tournament))));
     readonly RivalField field = content.Rivals.Fields[TournamentId.Mission(tournament)];
-    readonly int end = Tournament.End(tournament);
+    readonly long end = Tournament.End(tournament);
 
     /// <summary>The rivals in their final order, each with ever better runs.</summary>
     public List<(string Id, List<TournamentRun> Runs)> Entrants()
@@ -39,7 +39,7 @@ sealed class RivalWeek(GameContent content, string tournament, int paidPlaces)
         })];
     }
 
-    int Start(int number) => end - Week + number switch
+    long Start(int number) => end - Week + number switch
     {
         < Openers => 0,
         < EarlyBirds => random.Next(FirstHours),
@@ -65,12 +65,12 @@ sealed class RivalWeek(GameContent content, string tournament, int paidPlaces)
         return rovers.Skip(weaker).FirstOrDefault(rover => rover.Value >= metres, rovers[^1]).Key;
     }
 
-    List<TournamentRun> Runs(TournamentRun run, int start, double metres)
+    List<TournamentRun> Runs(TournamentRun run, long start, double metres)
     {
         const int MostImprovements = 5;
         const double Worst = 0.55, Nearest = 0.97;
         var improvements = Enumerable.Range(0, random.Next(MostImprovements + 1));
-        var times = improvements.Select(_ => random.Next(start, end)).Append(start).Order();
+        var times = improvements.Select(_ => start + random.Next((int)(end - start))).Append(start).Order();
         var shares = improvements.Select(_ => Between(Worst, Nearest)).Append(1).Order();
         return [.. times.Zip(shares, (time, share) => run with { Time = time, Mileage = (int)(metres * share * 100) })];
     }

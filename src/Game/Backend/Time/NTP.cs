@@ -15,6 +15,7 @@ public static class NTP
     const int ModeBits = 7, ModeServer = 4;
     const int Stratum = 1, HighestStratum = 15;
     const int TransmitSeconds = 40, TransmitFraction = 44;
+    const ulong NewCount = 1UL << 31;
 
     static readonly DateTime FirstSecond = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
@@ -35,6 +36,8 @@ public static class NTP
         if (!IsSound(reply)) throw new InvalidDataException("The time server's reply holds no time.");
 
         ulong seconds = SwapEndianness(BitConverter.ToUInt32(reply, TransmitSeconds));
+        // The count began anew in 2036.
+        if (seconds < NewCount) seconds += 1UL << 32;
         ulong fraction = SwapEndianness(BitConverter.ToUInt32(reply, TransmitFraction));
         return FirstSecond.AddMilliseconds(seconds * 1000 + (fraction * 1000 >> 32));
     }

@@ -33,6 +33,10 @@ public sealed class TimeManager : MBSingletonDD<TimeManager>, IUpdate
     public static DateTime? ParseUtc(string text) => DateTime.TryParse(
         text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal, out var date) ? date : null;
 
+    /// <summary>A date that the services announce. One that is too late for the protocol becomes midnight, a good time to ask again.</summary>
+    public static DateTime Upcoming(int seconds) =>
+        seconds == ProtocolTime.Latest ? Instance.GetNearReset(TimeSpan.FromDays(1)) : HumanityStartDateTime.AddSeconds(seconds);
+
     public override int Order => UpdateOrder.TimeManager;
 
     public DateTime RealUtcTime => App.Time.UtcNow + Correction;

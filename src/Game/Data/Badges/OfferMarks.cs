@@ -10,9 +10,15 @@ static class OfferMarks
     /// <summary>Whether the mark is missing or holds nothing.</summary>
     public static bool IsEmpty(string offer) => App.Preferences.GetText(Key(offer)) == "";
 
-    /// <summary>None when the mark has no time or is missing.</summary>
-    public static DateTime? TimeOf(string offer) =>
-        DateTime.TryParse(App.Preferences.GetText(Key(offer)), CultureInfo.InvariantCulture, out var time) ? time : null;
+    /// <summary>
+    /// None when the mark has no time or is missing. One that lies more than a week ahead was set while the clock was wrong, and counts
+    /// as old.
+    /// </summary>
+    public static DateTime? TimeOf(string offer)
+    {
+        if (!DateTime.TryParse(App.Preferences.GetText(Key(offer)), CultureInfo.InvariantCulture, out var time)) return null;
+        return (time.Date - TimeManager.Instance.RealUtcTime.Date).Days > 7 ? default(DateTime) : time;
+    }
 
     public static void Set(string offer) =>
         App.Preferences.Set(Key(offer), TimeManager.Instance.RealUtcTime.ToString(CultureInfo.InvariantCulture));

@@ -4,7 +4,7 @@ namespace Dunetrekka.Game;
 public sealed class ShopDailyDealsConfig(SubclassDailyDealsConfig serverConfig)
 {
     /// <summary>When new deals come.</summary>
-    public DateTime CompleteTime { get; } = TimeManager.HumanityStartDateTime.AddSeconds(serverConfig.complete_time);
+    public DateTime CompleteTime { get; } = TimeManager.Upcoming(serverConfig.complete_time);
 
     /// <summary>The slots that the player can still buy.</summary>
     public List<string> ActiveSlots { get; } = [.. serverConfig.active_slots];

@@ -121,7 +121,7 @@ public sealed partial class UserProgress
             if (missions.TryAdd(record.ID, new(record))) CoreData.BasicTournaments!.SetBoardForUpdating(missions[record.ID].TournamentId);
             else App.Log.Warning($"UserProgress.GetFarmingMissionsConfig mission {record.ID} already exist!");
         ActiveFarmingMissionID.Value = OpenOne(missions, answer.Profile.farming_mission_selected);
-        var end = TimeManager.HumanityStartDateTime.AddSeconds(records.Min(record => record.complete_time));
+        var end = TimeManager.Upcoming(records.Min(record => record.complete_time));
         TimeManager.Instance.ResetTimer(FarmingRenewal);
         TimeManager.Instance.RegisterNewTimer(FarmingRenewal, end, RenewFarmingMissions);
         FarmingMissions.ForceNotify();

@@ -137,7 +137,7 @@ public sealed partial class UserProgress : IPlayer
     void UpdateAvailablePartPacks(List<SubclassPartPacks> packs)
     {
         AvailablePartPacks.Value.Clear();
-        foreach (var pack in packs) AvailablePartPacks.Value[pack.ID] = TimeManager.HumanityStartDateTime.AddSeconds(pack.complete_time);
+        foreach (var pack in packs) AvailablePartPacks.Value[pack.ID] = TimeManager.Upcoming(pack.complete_time);
         AvailablePartPacks.Value[PartPacksManager.SpeedPack] = TimeManager.HumanityStartDateTime;
     }
 

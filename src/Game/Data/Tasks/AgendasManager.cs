@@ -70,7 +70,7 @@ public sealed partial class AgendasManager
             Completed = config.unlocked_slots.Contains(slot) || config.opened_slots.Contains(slot),
             Claimed = config.opened_slots.Contains(slot),
             CanClaimByMaxMedals = CurrentMedals < MaxMedals,
-            TimeUntilUpdate = TimeManager.HumanityStartDateTime.AddSeconds(nextTask),
+            TimeUntilUpdate = TimeManager.Upcoming(nextTask),
         };
     }
 

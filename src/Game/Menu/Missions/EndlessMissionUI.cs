@@ -101,8 +101,7 @@ public sealed class EndlessMissionUI : Component
             onButtonClicked = () => UIManager.Instance.ShowTooltip(WayToOpen(location), button.Object.Rect!.WorldCenter);
             return;
         }
-        var end = TimeManager.HumanityStartDateTime.AddSeconds(record.CompleteTime);
-        seasonTimer.SetTime(end, TextPresets.GetLocalization(InGameText.OFFER_ENDS));
+        seasonTimer.SetTime(TimeManager.Upcoming(record.CompleteTime), TextPresets.GetLocalization(InGameText.OFFER_ENDS));
         if (record.HasProgress) ShowBoard(record);
         onButtonClicked = () =>
         {
