@@ -14,6 +14,7 @@ public sealed class Cloud : IDisposable
     readonly Lazy<GameContent> content;
     readonly Lazy<Api> api;
 
+    /// <exception cref="ProfilesOutOfReachException" />
     public Cloud(CloudSetup setup)
     {
         this.setup = setup;
@@ -22,7 +23,7 @@ public sealed class Cloud : IDisposable
         var texts = Task.Run(() => LocalizationBundle.Compose(Path.Combine(setup.Content, "texts")));
         var folder = new ContentFolder(setup.Content);
         var configuration = ConfigurationDocument.Compose(folder);
-        database = opening.Result;
+        database = opening.GetAwaiter().GetResult();
         files = new(configuration, texts.Result, new(database));
         receipts = new(database);
         content = new(() => new(folder, configuration));
@@ -46,7 +47,8 @@ public sealed class Cloud : IDisposable
     /// <summary>The answer of a time server that has the same clock.</summary>
     public byte[] TellTime() => TimeService.Answer(setup.Time.GetUtcNow());
 
-    /// <summary>Throws an <see cref="HttpRequestException"/> when the connection is lost.</summary>
+    /// <exception cref="HttpRequestException">The connection is lost.</exception>
+    /// <exception cref="ProfilesOutOfReachException" />
     public async Task<HttpResponseMessage> Answer(HttpRequestMessage request)
     {
         var body = request.Content == null ? "" : new StreamReader(request.Content.ReadAsStream()).ReadToEnd();

@@ -124,6 +124,7 @@ static class Exhibits
             new("withdrawal", CoverExhibits.Withdrawal, 2),
             new("offline", CoverExhibits.ConnectionProblem, 2),
             new("trouble", CoverExhibits.NetworkTrouble, 2),
+            new("full disk", CoverExhibits.FullDisk, 2),
             new("error", CoverExhibits.FatalError, 2),
             new("update", CoverExhibits.Update, 2),
         ]),

@@ -75,8 +75,10 @@ sealed class AppRun
     public void Stop()
     {
         if (!IsRunning) return;
-        IsQuitting = IsStopping = true;
+        IsQuitting = true;
         Lifecycle.Tell(static component => component.OnApplicationQuit());
+        Frame.FinishWork();
+        IsStopping = true;
         Scenes.UnloadAll();
         Preferences.Save();
         Audio.Close();

@@ -8,7 +8,7 @@ public sealed class Device
     const string IdFile = "device.txt";
 
     /// <summary>Tells this player's device from all others; outlives the preferences.</summary>
-    public string Id => field ??= App.Files.ReadText(IdFile) ?? MakeId();
+    public string Id => field ??= App.Files.ReadText(IdFile)?.Trim() is { Length: > 0 } id ? id : MakeId();
 
     /// <summary>The system's language, with its country if that is known: "en" or "zh-TW".</summary>
     public string Language => field ??= App.Platform.Language;
@@ -35,7 +35,8 @@ public sealed class Device
         var bytes = new byte[16];
         App.Random.NextBytes(bytes);
         var id = Convert.ToHexStringLower(bytes);
-        App.Files.Write(IdFile, id);
+        try { App.Files.Write(IdFile, id); }
+        catch (Exception error) when (DataFiles.IsTrouble(error)) { App.Log.Warning($"The device's id can't be kept: {error.Message}"); }
         return id;
     }
 }

@@ -39,4 +39,16 @@ static class Frame
         App.Lifecycle.DestroyDoomed();
         App.Input.EndFrame();
     }
+
+    /// <summary>After the last frame, waits for the work that holds the end up, but not for ever. Nothing else moves.</summary>
+    public static void FinishWork()
+    {
+        const float Patience = 3;
+        for (var waited = 0f; App.Work.HoldsEnd && waited < Patience; waited += App.Time.RealDelta)
+        {
+            App.Time.Advance(App.Platform.WaitForFrame(), App.Platform.UtcNow);
+            App.Work.Join();
+            App.Time.Real.FireDue();
+        }
+    }
 }

@@ -13,8 +13,8 @@ public sealed record GameSetup(string Title, Action Start)
     public string? Icon { get; init; }
 
     /// <summary>Where the game keeps what belongs to this player, and the log of its last run.</summary>
-    public string DataFolder { get; init; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Dunetrekka2");
+    public string DataFolder { get; init; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Dunetrekka2");
 
     /// <summary>The window's inside in pixels at the start.</summary>
     public Vector2 ScreenSize { get; init; } = new(1280, 720);

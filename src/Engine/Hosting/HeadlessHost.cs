@@ -44,8 +44,7 @@ public sealed class HeadlessHost : IDisposable
         using var visit = App.Enter(run);
         for (var i = 0; i < frames && !App.IsQuitting; i++)
         {
-            platform.Now += TimeSpan.FromSeconds(FrameTime);
-            Frame.Run(FrameTime);
+            Frame.Run(platform.WaitForFrame());
         }
     }
 
@@ -126,6 +125,13 @@ public sealed class HeadlessHost : IDisposable
         public override bool HasWallClock => false;
         public override bool HasScreen => false;
         public override void Show(DrawList picture, string? saveAs) { }
+
+        public override float WaitForFrame()
+        {
+            Now += TimeSpan.FromSeconds(FrameTime);
+            return FrameTime;
+        }
+
         public override void OpenLink(Uri address) => OpenedLinks.Add(address);
 
         public override bool Notify(string title, string text)

@@ -48,14 +48,15 @@ public sealed class Log(bool ofWindow)
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             file = new(path) { AutoFlush = true };
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Warning($"There is no log file: {error.Message}"); }
+        catch (Exception error) when (DataFiles.IsTrouble(error)) { Warning($"There is no log file: {error.Message}"); }
     }
 
     internal void Close()
     {
         lock (this)
         {
-            file?.Dispose();
+            try { file?.Dispose(); }
+            catch (Exception error) when (DataFiles.IsTrouble(error)) { }
             file = null;
         }
     }
@@ -66,13 +67,20 @@ public sealed class Log(bool ofWindow)
         {
             if (level == LogLevel.Error) Errors++;
             var line = level == LogLevel.Info ? text : $"{level}: {text}";
-            if (level == LogLevel.Error) Console.Error.WriteLine(line);
-            else if (ofWindow) Console.WriteLine(line);
-            file?.WriteLine(line);
+            if (level == LogLevel.Error) Put(Console.Error, line);
+            else if (ofWindow) Put(Console.Out, line);
+            Put(file, line);
             if (lastLines.Count == LinesRemembered) lastLines.Dequeue();
             lastLines.Enqueue(line[..Math.Min(line.Length, LongestRemembered)]);
             Written?.Invoke(level, text);
         }
+    }
+
+    /// <summary>A line that there is no room for is lost, and nobody who logs hears of it.</summary>
+    static void Put(TextWriter? place, string line)
+    {
+        try { place?.WriteLine(line); }
+        catch (Exception error) when (DataFiles.IsTrouble(error)) { }
     }
 }
 

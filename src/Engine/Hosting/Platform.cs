@@ -5,6 +5,9 @@ abstract class Platform
 {
     public abstract DateTime UtcNow { get; }
 
+    /// <summary>Returns when the next frame is due, with the seconds since the last one.</summary>
+    public virtual float WaitForFrame() => HeadlessHost.FrameTime;
+
     /// <summary>Without a wall clock, background work runs inside the frame, where it is repeatable.</summary>
     public abstract bool HasWallClock { get; }
 

@@ -9,7 +9,6 @@ sealed class WindowLoop : Game
     const int LeastWidth = 640, LeastHeight = 360;
 
     readonly GameSetup setup;
-    readonly FramePace pace = new();
     WindowInput? input;
     Painter? painter;
     bool hasFocus = true, isMinimised;
@@ -47,7 +46,7 @@ sealed class WindowLoop : Game
 
     protected override void Draw(GameTime _)
     {
-        var seconds = pace.Wait();
+        var seconds = App.Platform.WaitForFrame();
         TellChanges();
         if (isMinimised)
         {

@@ -6,6 +6,8 @@ namespace Dunetrekka.Engine;
 
 sealed class WindowPlatform(Painter painter, GameWindow window) : Platform
 {
+    readonly FramePace pace = new();
+
     public override DateTime UtcNow => DateTime.UtcNow;
 
     public override bool HasWallClock => true;
@@ -30,6 +32,8 @@ sealed class WindowPlatform(Painter painter, GameWindow window) : Platform
         catch (Win32Exception) { return false; }
         return true;
     }
+
+    public override float WaitForFrame() => pace.Wait();
 
     public override void Show(DrawList picture, string? saveAs) => painter.Paint(picture, saveAs);
 

@@ -5,7 +5,13 @@ namespace Dunetrekka.Engine;
 /// <summary>The player's own files, by their name inside the data folder.</summary>
 public sealed class DataFiles(string folder)
 {
+    const string Draft = ".new";
+
     readonly Folder root = new(folder);
+    bool isTidy;
+
+    /// <summary>Whether the disk is to blame: it is full, or doesn't let the game in.</summary>
+    public static bool IsTrouble(Exception error) => error is IOException or UnauthorizedAccessException;
 
     /// <summary>Where a file lies on this computer.</summary>
     public string PathOf(string name) => root.PathOf(name);
@@ -26,8 +32,9 @@ public sealed class DataFiles(string folder)
     /// <summary>Replaces the file as a whole: whatever happens, either the old or the new content is there.</summary>
     public void Write(string name, ReadOnlySpan<byte> content)
     {
+        if (!isTidy) Tidy();
         var path = root.PathOf(name);
-        var fresh = path + ".new";
+        var fresh = path + Draft;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using (var file = File.Create(fresh))
         {
@@ -49,5 +56,19 @@ public sealed class DataFiles(string folder)
         while (Exists($"{name}.damaged{number}")) number++;
         File.Move(root.PathOf(name), root.PathOf($"{name}.damaged{number}"));
         return $"{name}.damaged{number}";
+    }
+
+    /// <summary>Removes what earlier runs had begun to write when they were killed.</summary>
+    void Tidy()
+    {
+        isTidy = true;
+        if (!Directory.Exists(folder)) return;
+        var everywhere = new EnumerationOptions { RecurseSubdirectories = true };
+        foreach (var draft in Directory.GetFiles(folder, "*" + Draft, everywhere))
+        {
+            // Another game that runs beside this one locks what it writes.
+            try { new FileStream(draft, FileMode.Open, FileAccess.Read, FileShare.None, 1, FileOptions.DeleteOnClose).Dispose(); }
+            catch (Exception error) when (IsTrouble(error)) { }
+        }
     }
 }

@@ -11,6 +11,7 @@ public sealed class Work : SynchronizationContext
     readonly ConcurrentQueue<Action> posted = new();
     readonly Queue<Action> continuations = new();
     readonly List<Action> nextFrame = [];
+    readonly List<Task> lastWork = [];
     readonly bool insideFrame;
     int completingOn;
 
@@ -18,6 +19,8 @@ public sealed class Work : SynchronizationContext
 
     /// <summary>Whether something can be prepared beside a load without holding it up.</summary>
     public bool HasSpareCores => Environment.ProcessorCount >= 4;
+
+    internal bool HoldsEnd => lastWork.Exists(static work => !work.IsCompleted);
 
     /// <summary>Runs an action on the main thread in the next frame; may be called from any thread.</summary>
     public void Post(Action action) => posted.Enqueue(action);
@@ -68,6 +71,9 @@ public sealed class Work : SynchronizationContext
         lock (nextFrame) nextFrame.Add(() => Complete(result.SetResult));
         return result.Task;
     }
+
+    /// <summary>Lets the program end only after this, or after some seconds. For what is sent on quitting.</summary>
+    public void HoldEnd(Task work) => lastWork.Add(work);
 
     /// <summary>Computes something in the next frame with either host.</summary>
     internal Task<T> RunInFrame<T>(Func<T> work)

@@ -9,24 +9,7 @@ public sealed class UserProfile
 
     public string UserId => DeviceID;
 
-    /// <summary>The system's language; English stands for all that the game doesn't know.</summary>
-    public string SystemLanguage => App.Device.Language.Split('-') switch
-    {
-        ["de", ..] => "German",
-        ["es", ..] => "Spanish",
-        ["fr", ..] => "French",
-        ["it", ..] => "Italian",
-        ["ja", ..] => "Japanese",
-        ["ko", ..] => "Korean",
-        ["pl", ..] => "Polish",
-        ["pt", ..] => "Portuguese",
-        ["ru", ..] => "Russian",
-        ["tr", ..] => "Turkish",
-        ["uk", ..] => "Ukrainian",
-        ["zh", "TW" or "HK" or "MO"] => "ChineseTraditional",
-        ["zh", ..] => "ChineseSimplified",
-        _ => "English",
-    };
+    public string SystemLanguage => Languages.OfDevice;
 
     /// <summary>The name of the player's language, such as "German"; that of the device until another one is chosen.</summary>
     public string UserLanguage

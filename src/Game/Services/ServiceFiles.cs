@@ -15,9 +15,7 @@ public static class ServiceFiles
     public static string NameByTime(string folder, string ending) =>
         $"{folder}/{App.Time.UtcNow.ToString("yyyy-MM-dd_HH-mm-ss-fff", CultureInfo.InvariantCulture)}.{ending}";
 
-    public static bool IsDiskTrouble(Exception error) => error is IOException or UnauthorizedAccessException;
-
-    /// <summary>Deletes what tells of an earlier player. Open purchases stay: they are paid.</summary>
+    /// <summary>Deletes the record of play, crash reports and messages to the support. Open purchases stay: they are paid.</summary>
     public static void ForgetPlayer()
     {
         try
@@ -25,6 +23,6 @@ public static class ServiceFiles
             EventLog.Instance.Delete();
             foreach (var file in App.Files.List(Crashes).Concat(App.Files.List(Support))) App.Files.Delete(file);
         }
-        catch (Exception error) when (IsDiskTrouble(error)) { App.Log.Warning($"The services' files can't be deleted: {error.Message}"); }
+        catch (Exception error) when (DataFiles.IsTrouble(error)) { App.Log.Warning($"The services' files stay: {error.Message}"); }
     }
 }

@@ -43,14 +43,14 @@ sealed class Api
         {
             players.Forget();
             setup.Log($"The services fail: {error}");
-            if (error is SqliteException) throw new HttpRequestException("The profiles can't be reached.", error);
+            if (error is SqliteException) throw new ProfilesOutOfReachException(error);
             return Fault.ErrorText("InternalFailure", error.Message);
         }
     }
 
     string Run(string identity, Query query)
     {
-        var now = (int)setup.Time.GetUtcNow().ToUnixTimeSeconds();
+        var now = setup.Time.GetUtcNow().ToUnixTimeSeconds();
         var own = players.OfIdentity(identity);
         var player = query.Operation == "profile_login"
             ? own ?? operations.Accounts.Create(identity, now)

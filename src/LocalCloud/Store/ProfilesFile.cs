@@ -13,10 +13,12 @@ sealed class ProfilesFile(string file, Action<string> log)
 
     public ProfilesState State { get; private set; }
 
+    /// <exception cref="ProfilesOutOfReachException" />
     public Database Open()
     {
         try
         {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
             // There is a copy only after a login, so a file without players has lost them.
             if (OpenOrSetAside(file, needsPlayers: File.Exists(copy)) is { } sound) return sound;
             State = Restore() ? ProfilesState.Restored : ProfilesState.Lost;
@@ -27,6 +29,10 @@ sealed class ProfilesFile(string file, Action<string> log)
             log($"The profiles are left alone. {error.Message}");
             State = ProfilesState.TooNew;
             return Database.Open(Database.Nowhere);
+        }
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            throw new ProfilesOutOfReachException(error);
         }
     }
 

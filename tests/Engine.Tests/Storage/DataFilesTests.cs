@@ -20,6 +20,18 @@ public class DataFilesTests
         Assert.False(App.Files.Exists("replays/best.txt"));
     }
 
+    [Fact]
+    public void What_a_killed_run_had_begun_to_write_goes_with_the_next_write()
+    {
+        using var run = new TestRun();
+        Directory.CreateDirectory(Path.Combine(run.DataFolder, "orders"));
+        var (orphan, busy) = (Path.Combine(run.DataFolder, "orders", "1.json.new"), Path.Combine(run.DataFolder, "orders", "2.json.new"));
+        File.WriteAllText(orphan, "{ \"pai");
+        using var other = File.Create(busy);
+        App.Files.Write("orders/3.json", "{}");
+        Assert.Equal((false, true), (File.Exists(orphan), File.Exists(busy)));
+    }
+
     [Theory]
     [InlineData("../other.txt")]
     [InlineData("a/../../other.txt")]

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Dunetrekka.Engine.Tests.Storage;
 
 public class PreferencesTests
@@ -25,6 +27,36 @@ public class PreferencesTests
 
     [Theory]
     [InlineData("{ \"coins\": \"12")]
+    [InlineData(null)]
+    public void A_damaged_or_missing_file_is_replaced_by_its_copy(string? content)
+    {
+        using var run = new TestRun();
+        App.Preferences.Set("coins", 7);
+        App.Preferences.SaveWithCopy();
+        App.Preferences.Set("coins", 8);
+        App.Preferences.Save();
+        if (content is null) App.Files.Delete("preferences.json");
+        else App.Files.Write("preferences.json", content);
+
+        var later = new Preferences(App.Files);
+        Assert.Equal((7, PreferencesState.Restored), (later.GetInt("coins"), later.State));
+        later.Save();
+        later = new(App.Files);
+        Assert.Equal((7, PreferencesState.Sound), (later.GetInt("coins"), later.State));
+    }
+
+    [Theory]
+    [InlineData("utf-8")]
+    [InlineData("utf-16")]
+    public void The_mark_that_an_editor_puts_before_a_text_does_no_damage(string encoding)
+    {
+        using var run = new TestRun();
+        File.WriteAllText(Path.Combine(run.DataFolder, "preferences.json"), "{ \"name\": \"Zoë\" }", Encoding.GetEncoding(encoding));
+        Assert.Equal(("Zoë", PreferencesState.Sound), (App.Preferences.GetText("name"), App.Preferences.State));
+    }
+
+    [Theory]
+    [InlineData("{ \"coins\": \"12")]
     [InlineData("")]
     [InlineData("null")]
     [InlineData("\0\0\0\0")]
@@ -32,14 +64,11 @@ public class PreferencesTests
     {
         using var run = new TestRun();
         App.Files.Write("preferences.json", content);
-        var warnings = 0;
-        App.Log.Written += (level, _) => warnings += level == LogLevel.Warning ? 1 : 0;
-
         Assert.Equal(3, App.Preferences.GetInt("coins", 3));
         App.Preferences.Set("coins", 5);
         App.Preferences.Save();
 
-        Assert.Equal(1, warnings);
+        Assert.Equal(PreferencesState.Lost, App.Preferences.State);
         Assert.Equal(content, App.Files.ReadText("preferences.json.damaged1"));
         Assert.Equal(5, new Preferences(new(run.DataFolder)).GetInt("coins"));
     }

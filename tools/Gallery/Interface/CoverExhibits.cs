@@ -38,6 +38,11 @@ static class CoverExhibits
         Title = InGameText.MESSAGE, Message = "The online services can't be reached. Is the cable in?|||", Buttons = Retry,
     });
 
+    public static void FullDisk() => OverLandscape(UiWindows.NoInternetWindow, new NoInternetWindowConfig
+    {
+        Title = InGameText.ERROR, Message = Backend.CantSave("/home/maximilian/.local/share/Dunetrekka2"), Buttons = Retry,
+    });
+
     public static void FatalError() => OverLandscape(UiWindows.NoInternetWindow, new NoInternetWindowConfig
     {
         Title = InGameText.ERROR, Message = "Fatal Error!\nMission l1_m7 is not known to the server.", Buttons = OKAndSupport,

@@ -84,6 +84,11 @@ public sealed class TextInput : Control
         if (IsEditing) Edit(false);
     }
 
+    protected internal override void OnApplicationQuit()
+    {
+        if (IsEditing) Edit(false);
+    }
+
     void Edit(bool begins)
     {
         IsEditing = begins;

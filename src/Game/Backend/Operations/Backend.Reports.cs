@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using static Dunetrekka.Game.NoInternetWindowConfig.NoInternetWindowButtons;
 
 namespace Dunetrekka.Game;
@@ -13,13 +14,21 @@ public static partial class Backend
         return true;
     }
 
-    /// <summary>Shows a message with a button to try again, but doesn't disturb a race.</summary>
+    /// <summary>
+    /// Shows a message with a button to try again, but doesn't disturb a race. When it is the disk's fault, the player reads that instead.
+    /// </summary>
     public static async Task MockMessageBox(string message)
     {
         if (GameModeManager.Instance?.State is GameModeState.WAITING_RUN or GameModeState.RUN_GAME or GameModeState.GAME_RUNING) return;
         Logging.Logger.LogWarning(message);
-        await reports.Value.Show(new() { Title = InGameText.MESSAGE, Message = message, Buttons = Retry });
+        await reports.Value.Show(LocalServices.IsDiskInTheWay
+            ? new() { Title = InGameText.ERROR, Message = CantSave(App.Setup.DataFolder), Buttons = Retry }
+            : new() { Title = InGameText.MESSAGE, Message = message, Buttons = Retry });
     }
+
+    /// <summary>What the player reads who has no room left, or a folder that nobody may write in.</summary>
+    public static string CantSave(string folder) =>
+        $"{TextPresets.GetLocalization(InGameText.CANT_SAVE)}\n{LinesOfPath().Replace(folder, "$&\n")}";
 
     /// <summary>Shows a message; done when the player has read it.</summary>
     public static Task Inform(string message) => reports.Value.Show(new() { Title = InGameText.MESSAGE, Message = message });
@@ -44,4 +53,8 @@ public static partial class Backend
         Logging.Logger.LogWarning(message);
         return reports.Value.Show(new() { Title = InGameText.MESSAGE, Message = "Update available", OKRetryButtonOverride = "Update" });
     }
+
+    /// <summary>A path has no blanks at which it could be broken into lines.</summary>
+    [GeneratedRegex(@".{1,30}[/\\](?=.)")]
+    private static partial Regex LinesOfPath();
 }

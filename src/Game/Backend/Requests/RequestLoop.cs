@@ -108,7 +108,7 @@ sealed partial class RequestLoop
         if (retryInternetAttempts++ < QuietNetworkFailures)
         {
             App.Log.Info("ShowConnectionProblem");
-            UIManager.Instance.ShowConnectionProblem();
+            if (!LocalServices.IsDiskInTheWay) UIManager.Instance.ShowConnectionProblem();
             App.Log.Info("ConnectionProblem delay");
         }
         else await callbacks.message(message);

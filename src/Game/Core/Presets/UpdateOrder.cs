@@ -1,6 +1,6 @@
 namespace Dunetrekka.Game;
 
-/// <summary>What must happen first in a frame, before everything that has no order of its own.</summary>
+/// <summary>Who comes before or after all that has no order of its own, in a frame and when the program quits.</summary>
 static class UpdateOrder
 {
     public const int
@@ -10,5 +10,6 @@ static class UpdateOrder
         CoreToolkitLerpManager = -20,
         RoverControlButton = -15,
         MainButton = -12,
-        UIManager = -10;
+        UIManager = -10,
+        LocalServices = 100;
 }

@@ -9,6 +9,9 @@ public class GameMode
 
     public virtual void Deactivate() => GameModeManager.Instance.OnGameStateChangeAction -= GameStateChanged;
 
+    /// <summary>The program ends while this mode is the active one.</summary>
+    public virtual void Quit() { }
+
     /// <param name="whoCollect">What touched it.</param>
     /// <param name="classType">The kind of pickup.</param>
     public virtual void OnGetSomeLoot(SceneObject whoCollect, Type classType, int quantity) { }

@@ -66,6 +66,8 @@ public sealed partial class GameModeManager : MBSingletonDD<GameModeManager>, IU
         SetGameState(FAIL, context);
     }
 
+    protected override void OnApplicationQuit() => ActiveGameMode.Quit();
+
     void Enter(GameModeState newState, BaseGameModeStateContext? context)
     {
         State = newState;

@@ -9,6 +9,25 @@ public static class Languages
 
     static readonly string[] All = [English, "German", "Spanish", "Russian"];
 
+    /// <summary>The system's language; English stands for all that the game doesn't know.</summary>
+    public static string OfDevice => App.Device.Language.Split('-') switch
+    {
+        ["de", ..] => "German",
+        ["es", ..] => "Spanish",
+        ["fr", ..] => "French",
+        ["it", ..] => "Italian",
+        ["ja", ..] => "Japanese",
+        ["ko", ..] => "Korean",
+        ["pl", ..] => "Polish",
+        ["pt", ..] => "Portuguese",
+        ["ru", ..] => "Russian",
+        ["tr", ..] => "Turkish",
+        ["uk", ..] => "Ukrainian",
+        ["zh", "TW" or "HK" or "MO"] => "ChineseTraditional",
+        ["zh", ..] => "ChineseSimplified",
+        _ => "English",
+    };
+
     /// <summary>The languages that there are texts for.</summary>
     public static IEnumerable<string> Offered => All.Where(language => TextsOf(language) is not null);
 

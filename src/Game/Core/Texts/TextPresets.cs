@@ -15,7 +15,8 @@ public static class TextPresets
         MissingCargoTips = Numbered("MISSING_CARGO_TIP_", 2);
 
     static readonly PerRun<Dictionary<string, string?>>
-        defaultLocalizationDict = new(TextsOfLastStart), localizationDict = new(() => defaultLocalizationDict.Value);
+        defaultLocalizationDict = new(() => TextsOfLastStart(Languages.English)),
+        localizationDict = new(() => TextsOfLastStart(Languages.Spoken(LanguageOfLastStart)));
 
     static readonly PerRun<string> language = new(Languages.English);
 
@@ -94,6 +95,8 @@ public static class TextPresets
         _ => AnyOf([PilotDownTips, FuelEmptyTips, MissingCargoTips]),
     }));
 
+    static string LanguageOfLastStart => App.Preferences.GetText(PrefsPresets.PrefLanguage, Languages.OfDevice);
+
     static string[] Numbered(string tag, int count) => [.. Enumerable.Range(1, count).Select(number => tag + number)];
 
     static T AnyOf<T>(T[] items) => items[App.Random.Next(items.Length)];
@@ -109,11 +112,11 @@ public static class TextPresets
     }
 
     /// <summary>Texts for what has to be said while the game still loads its own.</summary>
-    static Dictionary<string, string?> TextsOfLastStart()
+    static Dictionary<string, string?> TextsOfLastStart(string language)
     {
-        var english = Languages.TextsOf(Languages.English);
+        var texts = Languages.TextsOf(language);
         AssetBundlesUtils.UnloadBundle(BundleType.Localization);
-        return english is null ? [] : Parse(english);
+        return texts is null ? [] : Parse(texts);
     }
 
     static Dictionary<string, string?> Parse(string json) =>

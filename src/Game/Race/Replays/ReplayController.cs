@@ -76,7 +76,7 @@ public sealed partial class ReplayController : MBSingleton<ReplayController>
         if (!sendRecord) recorder?.ResetRecorder();
         if (recorder?.StopRecording()?.Pack() is not { } text) return null;
         try { App.Files.Write(LocalReplayName, text); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (DataFiles.IsTrouble(error))
         {
             App.Log.Warning($"ReplayController: the run could not be kept: {error.Message}");
         }

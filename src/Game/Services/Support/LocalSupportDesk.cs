@@ -28,7 +28,7 @@ public sealed class LocalSupportDesk : ISupportDesk
             App.Files.Write(file, JsonConvert.SerializeObject(new { time = App.Time.UtcNow, message, customData }, Formatting.Indented));
             return App.Files.PathOf(file);
         }
-        catch (Exception error) when (ServiceFiles.IsDiskTrouble(error))
+        catch (Exception error) when (DataFiles.IsTrouble(error))
         {
             App.Log.Warning($"The message to the support can't be saved: {error.Message}");
             return null;

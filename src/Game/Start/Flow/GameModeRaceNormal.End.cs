@@ -84,8 +84,9 @@ partial class GameModeRaceNormal
         AudioManager.Instance.BackgroundController.EnableBackgroundPitchEffect();
     }
 
-    static void EndRun()
+    void EndRun()
     {
+        isUnderWay = false;
         TimeManager.Instance.StopRaceTimer();
         CurrencyManager.SyncAllCurrencyBarBalance();
     }
@@ -131,19 +132,33 @@ partial class GameModeRaceNormal
         ShowResults(DelayOpenRaceFinishScreen(config, () => hasAnswer));
     }
 
-    /// <summary>Books a run that hasn't reached the finish of a campaign mission.</summary>
+    /// <summary>Ends a run that hasn't reached the finish of a campaign mission.</summary>
     void ExitFromMission(RaceStatsWindowConfig config)
+    {
+        BookExit(config);
+        if (Progress.CurrentMission is CompanyUserMission campaign)
+        {
+            FillCampaignRaceRewards(config, campaign, campaign.IsCompleted, campaign.HasAllStars);
+            FillCampaignLoseButtons(config);
+        }
+        else
+        {
+            FillFarmingRewards(config);
+            FillFarmingButtons(config);
+        }
+        ShowResults(DelayOpenRaceFailScreen(config));
+    }
+
+    static void BookExit(RaceStatsWindowConfig config)
     {
         var mission = Progress.CurrentMission;
         var reason = config.EndReason.ToString();
         Progress.AgendasManager.TerminateTracking(missionCompleted: false);
-        if (mission is CompanyUserMission campaign)
+        if (mission is CompanyUserMission)
         {
             TrackEnd(config, RoverBlackBox.Instance!.RealMileage.Value);
             ReplayController.Instance.StopRecording(FarthestPosition.X > mission.BestMileagePosition.X);
             Progress.ExitFromCompanyMission(mission.ID, RaceTimes, Loot(mission), FarthestPosition, reason);
-            FillCampaignRaceRewards(config, campaign, campaign.IsCompleted, campaign.HasAllStars);
-            FillCampaignLoseButtons(config);
         }
         else
         {
@@ -152,10 +167,7 @@ partial class GameModeRaceNormal
                 && !Progress.IgnoredEndMission(loot.Sum(item => item.Price), FarthestPosition);
             var replay = ReplayController.Instance.StopRecording(isBest) ?? "";
             Progress.ExitFromFarmingMission(mission.ID, RaceTimes, loot, FarthestPosition, reason, replay);
-            FillFarmingRewards(config);
-            FillFarmingButtons(config);
         }
-        ShowResults(DelayOpenRaceFailScreen(config));
     }
 
     static void TrackEnd(RaceStatsWindowConfig config, float distance) => AnalyticsManager.TrackEndMission(

@@ -5,6 +5,9 @@ namespace Dunetrekka.Game;
 /// <summary>Runs one race, from the waiting room to its end.</summary>
 public sealed partial class GameModeRaceNormal : GameMode
 {
+    /// <summary>Whether a run has begun that isn't booked yet.</summary>
+    bool isUnderWay;
+
     static GameModeManager Game => GameModeManager.Instance;
 
     static UserProgress Progress => CoreData.BasicUserProgress!;
@@ -13,9 +16,19 @@ public sealed partial class GameModeRaceNormal : GameMode
     public override void Deactivate()
     {
         base.Deactivate();
+        isUnderWay = false;
         TimeManager.Instance.StopRaceTimer();
         ReplayController.Instance.StopPlayer();
         CoreData.BasicUserProgress?.AgendasManager.TerminateTracking(missionCompleted: false);
+    }
+
+    /// <summary>Who closes the game in the middle of a run gives it up, and keeps what it has brought.</summary>
+    public override void Quit()
+    {
+        if (!isUnderWay) return;
+        EndRun();
+        BookExit(GetRaceEndWindowConfig(RaceEndReason.PilotGaveUp));
+        TrackController.Instance.SetTrackMode(TrackMode.End);
     }
 
     public override void OnGetSomeLoot(SceneObject whoCollect, Type classType, int quantity)
@@ -63,6 +76,7 @@ public sealed partial class GameModeRaceNormal : GameMode
 
     protected override void RunGame()
     {
+        isUnderWay = true;
         ReplayController.Instance.StartNewRecord(RoverBuilder.Instance.GetRoverRealShadowItems());
         ReplayController.Instance.StartAppPlayers();
         AudioManager.Instance.BackgroundController.SetBackgroundState(BackgroundType.Race);

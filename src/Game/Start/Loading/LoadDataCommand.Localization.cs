@@ -14,14 +14,25 @@ public sealed partial class LoadDataCommand
         {
             Screen.SetLoadingText("Updating localization");
             using var answer = await Download(S3UpdateURL + manifest.LocalizationUrl + Localization_postfix);
-            if (answer.StatusCode == HttpStatusCode.OK)
-            {
-                App.Files.Write("localization", await answer.Content.ReadAsByteArrayAsync());
+            if (answer.StatusCode == HttpStatusCode.OK && TryKeep(await answer.Content.ReadAsByteArrayAsync()))
                 device.LocalizationHash = manifest.LocalizationDate;
-            }
         }
 
         Screen.SetLoadingText("Loading localization");
         if (!TextPresets.ApplyLanguage(device.UserLanguage)) App.Log.Error("LoadDataCommand.LoadLocalization : Can`t load localization");
+    }
+
+    static bool TryKeep(byte[] texts)
+    {
+        try
+        {
+            App.Files.Write("localization", texts);
+            return true;
+        }
+        catch (Exception error) when (DataFiles.IsTrouble(error))
+        {
+            App.Log.Warning($"The new texts can't be kept: {error.Message}");
+            return false;
+        }
     }
 }

@@ -21,5 +21,6 @@ public sealed class LoadProgressCommand : StartupCommand
         CoreData.BasicUserProgress = new(profile);
         screen.SetUserIdText("User:" + profile.ID);
         _ = App.Work.Run(cloud.CopyProfiles);
+        App.Preferences.SaveWithCopy();
     }
 }

@@ -57,7 +57,7 @@ public sealed class EventLog : MBSingletonDD<EventLog>
                     Append(line);
                     isFailing = false;
                 }
-                catch (Exception error) when (ServiceFiles.IsDiskTrouble(error))
+                catch (Exception error) when (DataFiles.IsTrouble(error))
                 {
                     if (!isFailing) App.Log.Warning($"Events can't be written: {error.Message}");
                     isFailing = true;

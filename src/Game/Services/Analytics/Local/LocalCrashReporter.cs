@@ -41,6 +41,6 @@ sealed class LocalCrashReporter : ICrashReporter
             App.Files.Write(ServiceFiles.NameByTime(ServiceFiles.Crashes, "txt"), string.Join('\n', lines));
             foreach (var old in App.Files.List(ServiceFiles.Crashes).SkipLast(ReportsKept)) App.Files.Delete(old);
         }
-        catch (Exception error) when (ServiceFiles.IsDiskTrouble(error)) { App.Log.Warning($"There is no crash report: {error.Message}"); }
+        catch (Exception error) when (DataFiles.IsTrouble(error)) { App.Log.Warning($"There is no crash report: {error.Message}"); }
     }
 }

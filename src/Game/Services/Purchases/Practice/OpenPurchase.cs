@@ -47,7 +47,7 @@ sealed record OpenPurchase(
     static bool Try(Action work)
     {
         try { work(); }
-        catch (Exception error) when (ServiceFiles.IsDiskTrouble(error))
+        catch (Exception error) when (DataFiles.IsTrouble(error))
         {
             App.Log.Warning($"The store can't use its files: {error.Message}");
             return false;
