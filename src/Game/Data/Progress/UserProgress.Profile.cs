@@ -32,21 +32,29 @@ public sealed partial class UserProgress
     public void ChangeProfileName(string newName)
     {
         PlayerName.Value = newName;
-        App.Preferences.Set(PrefsPresets.ProfileName, newName);
+        KeepName(newName);
     }
 
     public Observable<ProfileRequest> SendDeviceInfo() =>
         Answer(Backend.ProfileSendDeviceInfo(CoreData.BasicUserProfile!.SystemLanguage), _ => { });
 
     /// <summary>Goes on with the other profile, which loads the game anew, or stays with this one.</summary>
-    public void MakeLinkingProfile(string socialId, GameLinkingStates linking)
+    /// <param name="otherName">What the player is called in the other profile.</param>
+    public void MakeLinkingProfile(string socialId, GameLinkingStates linking, string otherName = "")
     {
         if (socialId == "") return;
         Answer(Backend.MakeLinkingProfile(socialId, linking), answer =>
         {
-            if (answer.Profile.can_linking == (int)GameLinkingStates.OLD_PROFILE)
-                GameModeManager.Instance.SetGameState(GameModeState.TO_MAIN_MENU_WITH_PROGRESS_RESET);
+            if (answer.Profile.can_linking != (int)GameLinkingStates.OLD_PROFILE) return;
+            if (otherName != "") KeepName(otherName);
+            GameModeManager.Instance.SetGameState(GameModeState.TO_MAIN_MENU_WITH_PROGRESS_RESET);
         });
+    }
+
+    static void KeepName(string name)
+    {
+        App.Preferences.Set(PrefsPresets.ProfileName, name);
+        App.Preferences.Save();
     }
 
     static bool AddHint(ReactiveProperty<List<string>> hints, string hintId)

@@ -70,7 +70,11 @@ public sealed class PilotStatsWindow : WindowUI
     /// <summary>An empty name keeps the old one.</summary>
     void Rename(string text)
     {
-        if (text.Trim() is { Length: > 0 } name) Progress.ChangeProfileName(name);
+        if (text.Trim() is { Length: > 0 } name && name != Progress.PlayerName.Value)
+        {
+            Progress.ChangeProfileName(name);
+            SocialManager.Instance.TellNewName();
+        }
         nameInput.Text = Progress.PlayerName.Value;
     }
 }

@@ -87,7 +87,7 @@ public sealed class RestoreProfileWindow : WindowUI
 
     void Confirm()
     {
-        CoreData.BasicUserProgress!.MakeLinkingProfile(SocialManager.Instance.UserID, choice);
+        CoreData.BasicUserProgress!.MakeLinkingProfile(SocialManager.Instance.UserID, choice, profile.ID);
         Close();
     }
 

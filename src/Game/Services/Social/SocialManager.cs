@@ -31,6 +31,12 @@ public sealed class SocialManager : MBSingletonDD<SocialManager>
         TrySendSocialData();
     }
 
+    /// <summary>Tells the online profile of the player's new name, if it knows the old one.</summary>
+    public void TellNewName()
+    {
+        if (isAlreadySendData) CoreData.BasicUserProgress?.SendSocialData(Username, UserID);
+    }
+
     /// <summary>Lets a new profile hear of the player again.</summary>
     public void DropSendDataState() => isAlreadySendData = isTrySendFromMenu = false;
 

@@ -106,11 +106,12 @@ public sealed class GameManager : MBSingletonDD<GameManager>
         queue.Execute();
     }
 
-    /// <summary>Takes the player's consent back and begins again before the consent window.</summary>
+    /// <summary>Takes the player's consent back, deletes what was recorded under it, and begins again before the consent window.</summary>
     public void WithdrawConsent()
     {
         App.Preferences.Set(PrefsPresets.GDPRAccepted, 0);
-        App.Preferences.Save();
+        App.Preferences.SaveWithCopy();
+        ServiceFiles.ForgetPlayer();
         ReloadGame();
     }
 
@@ -160,7 +161,7 @@ public sealed class GameManager : MBSingletonDD<GameManager>
         App.Preferences.DeleteAll();
         if (seasonEnd != "") App.Preferences.Set(PrefsPresets.SeasonEnd, seasonEnd);
         App.Preferences.Set(PrefsPresets.GDPRAccepted, 1);
-        App.Preferences.Save();
+        App.Preferences.SaveWithCopy();
         TimeManager.Instance.ClearAllTimers();
         SocialManager.Instance.DropSendDataState();
         BackendSettings.DropBackendSettings();
