@@ -42,10 +42,7 @@ public sealed class HeadlessHost : IDisposable
     public void Step(int frames = 1)
     {
         using var visit = App.Enter(run);
-        for (var i = 0; i < frames && !App.IsQuitting; i++)
-        {
-            Frame.Run(platform.WaitForFrame());
-        }
+        for (var i = 0; i < frames && !App.IsQuitting; i++) Frame.Run(platform.WaitForFrame());
     }
 
     public void StepSeconds(double seconds) => Step((int)Math.Round(seconds * Clock.FramesPerSecond));

@@ -72,11 +72,14 @@ public sealed class AgendaWindowTests : IDisposable
         var task = Tasks.Agendas[0].DataItem;
         var (price, currency) = task.Reward.FirstCurrency!;
         var owned = CurrencyManager.BalanceOf(currency);
-        Host.ResultOf(LocalServices.Instance.Cloud).Faults.Add(hasArrived ? Fault.LostReply : Fault.LostRequest, ClaimRequest);
+        var faults = Host.ResultOf(LocalServices.Instance.Cloud).Faults;
+        faults.Add(hasArrived ? Fault.LostReply : Fault.LostRequest, ClaimRequest);
         Click(Piece(Row(0), "Claim"));
         Host.Step(5);
         Assert.False(Tasks.Agendas[0].Claimed);
 
+        // Nothing reaches the services any more, as after a kill.
+        faults.Outage = true;
         run.Restart();
         run.EnterMenu();
         Reopen();

@@ -122,6 +122,8 @@ public class RouletteTests
         Assert.Equal(15, Bells);
         Assert.Equal(before, Prizes.Select(Owned));
 
+        // Nothing reaches the services any more, as after a kill.
+        Faults.Outage = true;
         run.Restart();
         run.EnterMenu();
         Assert.Equal((wasDrawn ? 15 : 45, wasDrawn), (Bells, !before.SequenceEqual(Prizes.Select(Owned))));

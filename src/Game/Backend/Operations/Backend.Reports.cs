@@ -28,7 +28,7 @@ public static partial class Backend
 
     /// <summary>What the player reads who has no room left, or a folder that nobody may write in.</summary>
     public static string CantSave(string folder) =>
-        $"{TextPresets.GetLocalization(InGameText.CANT_SAVE)}\n{LinesOfPath().Replace(folder, "$&\n")}";
+        $"{TextPresets.GetLocalization(InGameText.CANT_SAVE)}\n{LinesOfPath().Replace(folder, "$&\n").TrimEnd()}";
 
     /// <summary>Shows a message; done when the player has read it.</summary>
     public static Task Inform(string message) => reports.Value.Show(new() { Title = InGameText.MESSAGE, Message = message });
@@ -55,6 +55,6 @@ public static partial class Backend
     }
 
     /// <summary>A path has no blanks at which it could be broken into lines.</summary>
-    [GeneratedRegex(@".{1,30}[/\\](?=.)")]
+    [GeneratedRegex(@".{1,32}$|.{1,31}[/\\]")]
     private static partial Regex LinesOfPath();
 }

@@ -27,5 +27,9 @@ public class RaceTasksTests : Racing
 
         for (var i = 0; i < 2; i++, Host.StepSeconds(1)) Host.Press(Key.Escape);
         Assert.Equal(shown, line.Rect.WorldArea);
+
+        // The task belongs to another mission, as the manager notices at the end.
+        CoreData.BasicUserProgress!.AgendasManager.TerminateTracking(missionCompleted: false);
+        Assert.Single(run.TakeErrors());
     }
 }
