@@ -1,4 +1,4 @@
-using Dunetrekka.Game.Tests.Construction;
+using Dunetrekka.Game.Tests.Garage;
 using static Dunetrekka.Game.GameModeState;
 
 namespace Dunetrekka.Game.Tests.WholeGame;
