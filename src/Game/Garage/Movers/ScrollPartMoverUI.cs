@@ -165,7 +165,7 @@ public sealed class ScrollPartMoverUI : BaseScrollPartMoverUI, IPotentialDrag
 
     protected override void OnDestroyed() => onActiveSubscriber.Dispose();
 
-    void ShowCount() => Card.Count = UserPartInfo is not null && IsPartShown ? $"×{Count}" : "";
+    void ShowCount() => Card.Count = UserPartInfo is not null && IsPartShown ? $"x{Count}" : "";
 
     void UpdateCardsFields()
     {

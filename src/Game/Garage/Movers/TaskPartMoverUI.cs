@@ -15,7 +15,7 @@ public sealed class TaskPartMoverUI : BaseScrollPartMoverUI
         set
         {
             base.Count = value;
-            (Card.Count, Card.Condition) = IsAvailable ? ("×1", null) : ("", ((Sprite, string)?)(Art.Icon("check"), ""));
+            (Card.Count, Card.Condition) = IsAvailable ? ("x1", null) : ("", ((Sprite, string)?)(Art.Icon("check"), ""));
         }
     }
 

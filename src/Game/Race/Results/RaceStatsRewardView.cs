@@ -103,7 +103,7 @@ public sealed class RaceStatsRewardView : Component, IFlyingRewardView
         CollectionInstantiator.Update(cards, parts, (Sign card, KeyValuePair<string, int> part) =>
         {
             card.Get<Image>()!.Sprite = App.Assets.Sprite(PartBlueprints.All[part.Key].SpriteOf(PictureBlueprint.Whole));
-            card.Text = $"×{part.Value}";
+            card.Text = $"x{part.Value}";
         });
 
     /// <summary>The wallet has the reward already; this moves only the counter.</summary>

@@ -17,7 +17,7 @@ public sealed class PartOfferItemUI : OfferItemUI
     protected internal override void Compose()
     {
         ComposeTall(440, Art.Kit("tile"), ButtonColor.Secondary, Art.Icon("gift"));
-        Picture.AddLabel("Count", $"×{PacksInPurchase}", Texts.Title with { Align = At.BottomRight }).Stretch();
+        Picture.AddLabel("Count", $"x{PacksInPurchase}", Texts.Title with { Align = At.BottomRight }).Stretch();
     }
 
     protected override void UnwrapProductData()
