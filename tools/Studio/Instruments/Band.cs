@@ -59,9 +59,10 @@ public static class Band
         // The second reed is tuned a little sharp, so that the two beat.
         ["accordion"] = (take, pitch, length) => take.Blow(0, pitch, length * 0.92, 1, bellows, attack: 0.035, vibrato: 0)
             .Blow(0, pitch * 1.005, length * 0.92, 0.45, bellows, attack: 0.045, vibrato: 0),
+        // Its outer players are soft and unevenly tuned: as loud together as the middle one, they would silence it at every beat.
         ["strings"] = (take, pitch, length) => take.Blow(0, pitch, length * 0.97, 1, bow, attack: 0.11, vibrato: 0.003)
-            .Blow(0, pitch * 1.003, length * 0.97, 0.45, bow, attack: 0.14, vibrato: 0.003)
-            .Blow(0, pitch * 0.997, length * 0.97, 0.45, bow, attack: 0.14, vibrato: 0.003),
+            .Blow(0, pitch * 1.0037, length * 0.97, 0.24, bow, attack: 0.14, vibrato: 0.002)
+            .Blow(0, pitch * 0.9979, length * 0.97, 0.2, bow, attack: 0.14, vibrato: 0.004),
         // The edge of brass comes later than its body.
         ["horn"] = (take, pitch, length) => take.Blow(0, pitch, length * 0.93, 1, brass, attack: 0.04, vibrato: 0.002, scoop: 0.015)
             .Blow(0, pitch, length * 0.93, 0.8, brassEdge, attack: 0.1, vibrato: 0.002, scoop: 0.015),
