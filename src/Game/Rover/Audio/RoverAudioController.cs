@@ -13,8 +13,9 @@ public sealed class RoverAudioController(RoverBlackBox rover) : Component, IUpda
     const float SkidVolume = 0.2f;
 
     AbstractMBAudioClip skid = NullMBAudioClip.Null, boost = NullMBAudioClip.Null, alarm = NullMBAudioClip.Null;
-    AudioClipsEnum skidClip;
+    AudioClipsEnum skidClip, otherSkidClip;
     float? skidTimeLeft;
+    double otherSkidsUntil;
     int activeBoosters;
     Routine? alarmStart;
 
@@ -33,11 +34,17 @@ public sealed class RoverAudioController(RoverBlackBox rover) : Component, IUpda
         if (--activeBoosters == 0) Stop(ref boost);
     }
 
-    /// <summary>A wheel skids; to be called again while it does. Another surface takes over at once.</summary>
+    /// <summary>
+    /// A wheel skids; to be called again while it does. Another surface takes over at once, and stays while wheels skid on both.
+    /// </summary>
     public void AddWheelSkidTime(AudioClipsEnum clipId)
     {
         if (clipId != skidClip || skidTimeLeft is null)
         {
+            var gaveWay = skidTimeLeft is not null && clipId == otherSkidClip && App.Time.Now < otherSkidsUntil;
+            otherSkidsUntil = App.Time.Now + AddSkidTime;
+            if (gaveWay) return;
+            otherSkidClip = skidClip;
             Stop(ref skid);
             skid = Loop(clipId).SetVolumeMultiply(SkidVolume).SetRandomStartTime().Play();
             skidTimeLeft = null;

@@ -86,6 +86,28 @@ public class RoverSoundTests
     }
 
     [Fact]
+    public void Wheels_that_skid_on_two_surfaces_at_once_start_no_new_sound_each_step()
+    {
+        using var run = new TestRun();
+        var rover = StartRace(run).Hold(RaceInput.None, 2).Rover.AudioController;
+        var played = Listen();
+        for (var i = 0; i < 30; i++)
+        {
+            rover.AddWheelSkidTime(TyresSkidGround);
+            rover.AddWheelSkidTime(TyresSkidLiquid);
+            run.Host.Step();
+        }
+        Assert.Equal([TyresSkidGround, TyresSkidLiquid], played);
+
+        for (var i = 0; i < 10; i++)
+        {
+            rover.AddWheelSkidTime(TyresSkidGround);
+            run.Host.Step();
+        }
+        Assert.Equal([TyresSkidGround, TyresSkidLiquid, TyresSkidGround], played);
+    }
+
+    [Fact]
     public void Wheels_are_heard_on_every_patch_and_in_every_fluid()
     {
         using var run = new TestRun();
