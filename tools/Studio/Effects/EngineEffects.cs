@@ -20,9 +20,9 @@ static class EngineEffects
     public static IEnumerable<Effect> All =>
     [
         new("engine_acceleration_low", 0.77, Engine(seed: 5, firings: 64, hum: 1, pitch: 150, knock: 0.4, cogs: 3, rattle: 720)),
-        new("engine_acceleration_high", 0.58, Engine(seed: 171, firings: 116, hum: 0.8, pitch: 160, knock: 0.3, cogs: 2, rattle: 610)),
+        new("engine_acceleration_high", 0.63, Engine(seed: 171, firings: 116, hum: 0.9, pitch: 174, knock: 0.3, cogs: 2, rattle: 610)),
         new("engine_deceleration_low", 0.74, Engine(seed: 172, firings: 64, hum: 0.9, pitch: 155, knock: 0.15, cogs: 3, rattle: 720)),
-        new("engine_deceleration_high", 0.59, Engine(seed: 173, firings: 116, hum: 0.8, pitch: 165, knock: 0.1, cogs: 2, rattle: 610)),
+        new("engine_deceleration_high", 0.63, Engine(seed: 173, firings: 116, hum: 0.9, pitch: 177, knock: 0.1, cogs: 2, rattle: 610)),
     ];
 
     static Take Engine(int seed, int firings, double hum, double pitch, double knock, int cogs, double rattle)

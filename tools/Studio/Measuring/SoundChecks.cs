@@ -26,7 +26,7 @@ public static class SoundChecks
         return new("in band %", 100 * bins[spectrum.BinOf(lowest)..spectrum.BinOf(highest)].Sum() / bins.Sum(), Least: 80);
     }
 
-    /// <summary>For loops that fade into each other and are heard all the time: none may stand out, whistle or hiss.</summary>
+    /// <summary>For loops that fade into each other and are heard all the time: none may stand out, drone, whistle or hiss.</summary>
     public static Figure[] Layers(Stereo[] loops)
     {
         const int Window = 16384, LineWidth = 2;
@@ -37,7 +37,8 @@ public static class SoundChecks
         [
             new("apart LU", Spread(loops.Select(Loudness.Of)), Most: 0.5),
             new("apart octaves", Spread(all.Select(Colour)), Most: 0.25),
-            new("whistle %", all.Max(Whistle), Most: 15),
+            new("drone %", all.Max(StrongestPitch), Most: 33),
+            new("whistle %", all.Max(bins => StrongestPitch(bins[spectrum.BinOf(Hum)..])), Most: 15),
             new("hiss %", all.Max(bins => 100 * bins[spectrum.BinOf(Hiss)..].Sum() / bins.Sum()), Most: 1),
         ];
 
@@ -50,13 +51,9 @@ public static class SoundChecks
             return heard.Sum(bin => bin.Item * Math.Log2(bin.Index)) / heard.Sum(bin => bin.Item);
         }
 
-        // The share of the strongest single pitch.
-        double Whistle(double[] bins)
-        {
-            var heard = bins[spectrum.BinOf(Hum)..];
-            return 100 * Enumerable.Range(LineWidth, heard.Length - 2 * LineWidth)
-                .Max(bin => heard[(bin - LineWidth)..(bin + LineWidth + 1)].Sum()) / heard.Sum();
-        }
+        // Its share of the whole.
+        static double StrongestPitch(double[] bins) => 100 * Enumerable.Range(LineWidth, bins.Length - 2 * LineWidth)
+            .Max(bin => bins[(bin - LineWidth)..(bin + LineWidth + 1)].Sum()) / bins.Sum();
     }
 
     /// <summary>The step from the end to the beginning, as a share of the largest within 2 ms of it.</summary>
