@@ -12,26 +12,33 @@ public sealed class RoverAudioController(RoverBlackBox rover) : Component, IUpda
 
     const float SkidVolume = 0.2f;
 
+    /// <summary>The pitch of a booster that begins to turn.</summary>
+    const float LowestBoostPitch = 0.6f;
+
+    readonly List<Thruster> boosters = [];
+
     AbstractMBAudioClip skid = NullMBAudioClip.Null, boost = NullMBAudioClip.Null, alarm = NullMBAudioClip.Null;
     AudioClipsEnum skidClip, otherSkidClip;
     float? skidTimeLeft;
     double otherSkidsUntil;
-    int activeBoosters;
     Routine? alarmStart;
 
     static AudioManager Audio => AudioManager.Instance;
 
     static BiomeType Biome => ITrack.Current?.Biome ?? BiomeType.Terra;
 
-    /// <summary>A booster begins to fire. Every start needs its stop.</summary>
-    public void BoostStart()
+    /// <summary>A booster begins to fire. Every start needs its stop. All share one sound, which follows the strongest.</summary>
+    public void BoostStart(Thruster booster)
     {
-        if (activeBoosters++ == 0) boost = Loop(AudioClipsEnum.BoostActive).Play();
+        boosters.Add(booster);
+        if (boosters.Count == 1) boost = Loop(AudioClipsEnum.BoostActive).Play();
+        TuneBoost();
     }
 
-    public void BoostStop()
+    public void BoostStop(Thruster booster)
     {
-        if (--activeBoosters == 0) Stop(ref boost);
+        boosters.Remove(booster);
+        if (boosters.Count == 0) Stop(ref boost);
     }
 
     /// <summary>
@@ -74,6 +81,7 @@ public sealed class RoverAudioController(RoverBlackBox rover) : Component, IUpda
 
     public void Update()
     {
+        TuneBoost();
         if (skid is NullMBAudioClip || (skidTimeLeft -= App.Time.Delta) >= 0) return;
         skidTimeLeft = null;
         Stop(ref skid);
@@ -90,6 +98,15 @@ public sealed class RoverAudioController(RoverBlackBox rover) : Component, IUpda
     }
 
     protected override void OnDisabled() => StopRoverSounds();
+
+    void TuneBoost()
+    {
+        if (boost.Source is not { } voice) return;
+        var strength = 0f;
+        foreach (var booster in boosters) strength = MathF.Max(strength, booster.Loudness);
+        voice.Volume = strength;
+        voice.Pitch = float.Lerp(LowestBoostPitch, 1, strength);
+    }
 
     void CheckAlarm()
     {

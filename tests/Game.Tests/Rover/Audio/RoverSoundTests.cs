@@ -202,21 +202,33 @@ public class RoverSoundTests
         foreach (var (index, end) in ends.Index())
         {
             using var run = new TestRun();
-            var design = TestDesign.Of(("terra_cockpit_basic", 0, 0), ("terra_battery_basic", 0.5f, -1.5f), ("terra_turbine_basic", -0.5f, -1.5f));
-            var race = new TestRace(run.Host, design, new("abyss", [new(-10, -9000), new(9000, -9000)], 9000)).Hold(RaceInput.Boost, 1);
-            Assert.InRange(Loudness(), 0.1f, 0.5f);
+            var race = Fall(run, "terra_turbine_basic").Hold(RaceInput.Boost, 1);
+            Assert.InRange(LoudnessOf(run), 0.1f, 0.5f);
 
             end(race);
             run.Host.StepSeconds(1.5);
-            Assert.True(Loudness() == 0, $"End {index} leaves it on.");
-
-            float Loudness()
-            {
-                var heard = run.Host.RecordSound();
-                run.Host.StepSeconds(0.5);
-                return heard.Samples.Max(sample => Math.Abs(sample.X));
-            }
+            Assert.True(LoudnessOf(run) == 0, $"End {index} leaves it on.");
         }
+    }
+
+    [Fact]
+    public void A_propeller_is_heard_as_long_and_as_loud_as_its_blade_turns()
+    {
+        using var run = new TestRun();
+        var race = Fall(run, "acid_propeller").Hold(RaceInput.Boost, 1);
+        Assert.Equal(0, LoudnessOf(run));
+        race.Hold(RaceInput.Gas, 2);
+        var full = LoudnessOf(run);
+        Assert.InRange(full, 0.05f, 0.3f);
+
+        race.Hold(RaceInput.None, 1);
+        Assert.InRange(LoudnessOf(run), 0.01f, full * 0.7f);
+        race.Hold(RaceInput.None, 2);
+        Assert.Equal(0, LoudnessOf(run));
+
+        race.Hold(RaceInput.Brake, 1).Part("acid_propeller_1").BringDamageToPart(9999);
+        race.Hold(RaceInput.Brake, 2);
+        Assert.Equal(0, LoudnessOf(run));
     }
 
     [Fact]
@@ -229,6 +241,18 @@ public class RoverSoundTests
     }
 
     static TestRace StartRace(TestRun run) => new(run.Host, RoverDesigns.Load("courier"), new("road", [new(-10, 0), new(900, 0)], 900));
+
+    /// <summary>Where nothing but its booster is heard.</summary>
+    static TestRace Fall(TestRun run, string booster) => new(run.Host,
+        TestDesign.Of(("terra_cockpit_basic", 0, 0), ("terra_battery_basic", 0.5f, -1.5f), (booster, -0.5f, -1.5f)),
+        new("abyss", [new(-10, -9000), new(9000, -9000)], 9000));
+
+    static float LoudnessOf(TestRun run)
+    {
+        var heard = run.Host.RecordSound();
+        run.Host.StepSeconds(0.5);
+        return heard.Samples.Max(sample => Math.Abs(sample.X));
+    }
 
     static List<AudioClipsEnum> Listen()
     {

@@ -16,8 +16,13 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
 
     Blade blade = null!;
     ParticleSystem wind = null!;
-    float speed;
+
+    /// <summary>The share of the full spin that it has, and how fast the blade turned in the last step. Both are negative backwards.</summary>
+    float speed, spin;
+
     float brakingStart, brakingDistance, brakingVelocity;
+
+    public override float Loudness => MathF.Abs(spin);
 
     /// <summary>Begins to stop the rover within some metres.</summary>
     public void StartAutoBraking(float distance)
@@ -27,14 +32,17 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
         brakingVelocity = MathF.Min(Part.PartRigidbody2D.Velocity.X, 0);
     }
 
-    /// <summary>It joins the sound of the boosters when they fire.</summary>
-    public void Update() => SetPlayTurboSound(
-        Part.ElementState == ElementStates.Enabled && InputController.Instance.BoostForce.Value > 0 && HasEnergy);
+    /// <summary>What is heard and blown about comes from a blade that turns.</summary>
+    public void Update()
+    {
+        SetPlayTurboSound(spin != 0);
+        wind.Settings.RateMultiplier = MathF.Abs(spin);
+        wind.Settings.Speed = (SlowWind * spin, FastWind * spin);
+    }
 
     public void FixedUpdate()
     {
-        // No wind but from a blade that turns in this step.
-        wind.Settings.RateMultiplier = 0;
+        spin = 0;
         if (IsPartPhysicsDisabled || Part.ElementState != ElementStates.Enabled) return;
         if (RoverBlackBox.Instance!.CurrentAutopilotMode == RoverAutopilotMode.OnFinishBraking)
         {
@@ -70,10 +78,8 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
 
     void Turn()
     {
-        var rotation = MathF.CopySign(Part.Blueprint.Curves["spin"].At(MathF.Abs(speed)), speed);
-        blade.Turn += rotation * InputToSpeedMultiplier;
-        wind.Settings.RateMultiplier = MathF.Abs(rotation);
-        wind.Settings.Speed = (SlowWind * rotation, FastWind * rotation);
+        spin = MathF.CopySign(Part.Blueprint.Curves["spin"].At(MathF.Abs(speed)), speed);
+        blade.Turn += spin * InputToSpeedMultiplier;
     }
 
     void AutoBraking()

@@ -15,6 +15,9 @@ public abstract class Thruster : RoverPartBaseSpecialPhysics
 
     public float Consumption { get; private set; }
 
+    /// <summary>How much of the boosters' sound it makes while it fires, from 0 to 1.</summary>
+    public virtual float Loudness => 1;
+
     /// <summary>Particles a second.</summary>
     protected static float FireRate => FIRE_PARTICLE_EMIT / App.Time.FixedStep;
 
@@ -41,7 +44,7 @@ public abstract class Thruster : RoverPartBaseSpecialPhysics
         if (isOn == isPlayingTurboSound) return;
         isPlayingTurboSound = isOn;
         var audio = RoverBlackBox.Instance?.AudioController;
-        if (isOn) audio?.BoostStart();
-        else audio?.BoostStop();
+        if (isOn) audio?.BoostStart(this);
+        else audio?.BoostStop(this);
     }
 }

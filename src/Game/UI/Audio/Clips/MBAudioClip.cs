@@ -48,6 +48,8 @@ public sealed class MBAudioClip : AbstractMBAudioClip
         {
             stage = Stage.Fading;
             secondsLeft = FadeSeconds;
+            // Its owner may have tuned the voice since.
+            volume = Source.Volume;
         }
         return this;
     }
