@@ -79,19 +79,21 @@ public class DamageEffectsTests
             .Count(system => system is { IsPlaying: true, Settings.Rate: > 0 });
     }
 
-    [Fact]
-    public void A_hit_part_flashes_and_shakes_for_a_moment()
+    /// <summary>A rocket's picture also trembles by itself.</summary>
+    [Theory]
+    [InlineData("terra_frame_1x1")]
+    [InlineData("terra_turbine_basic")]
+    public void A_hit_part_flashes_and_shakes_for_a_moment(string id)
     {
         using var run = new TestRun();
-        var race = Start(run);
-        var part = race.Part("terra_frame_1x1_1");
-        var picture = part.Figure.Pictures.Values.First();
+        var race = new TestRace(run.Host, TestDesign.Of(("terra_cockpit_basic", 0, -1.5f), (id, -1.5f, -2)), TestGround.Find("flat"));
+        var part = race.Hold(RaceInput.None, 0.5f).Part(id + "_1");
         part.BringDamageToPart(1);
         race.Hold(RaceInput.None, 0.08f);
-        Assert.True(picture.Effects.Flash > 0);
-        Assert.NotEqual(default, picture.Object.LocalPosition);
-        race.Hold(RaceInput.None, 0.2f);
-        Assert.Equal((0f, default), (picture.Effects.Flash, picture.Object.LocalPosition));
+        Assert.All(part.Figure.Pictures.Values, picture => Assert.True(picture.Effects.Flash > 0 && picture.Object.LocalPosition != default));
+        part.BringDamageToPart(1);
+        race.Hold(RaceInput.None, 0.3f);
+        Assert.All(part.Figure.Pictures.Values, picture => Assert.Equal((0f, default), (picture.Effects.Flash, picture.Object.LocalPosition)));
     }
 
     static TestRace Start(TestRun run) => new TestRace(run.Host, TestDesign.Of(

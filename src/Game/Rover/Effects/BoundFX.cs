@@ -8,19 +8,23 @@ public sealed class BoundFX : BasePartFX
     /// <summary>Physics steps at full health.</summary>
     const int LongestShake = 10;
 
-    (SceneObject Picture, Vector2 Place)[] pictures = [];
+    PictureMotion.Cause[] pictures = [];
     ParticleSystem? sparks;
+    Routine? shake;
+    int stepsLeft;
 
-    protected override void OnCreated()
+    /// <summary>A further hit makes the shake longer.</summary>
+    protected override void OnCreated() => Part.Damaged += (_, _) =>
     {
-        pictures = [.. Part.Figure.Pictures.Values.Select(picture => (picture.Object, picture.Object.LocalPosition))];
-        Part.Damaged += (_, _) => StartRoutine(Shake((int)(Part.HPPercent * LongestShake)));
-    }
+        stepsLeft = Math.Max(stepsLeft, (int)(Part.HPPercent * LongestShake));
+        if (shake is not { IsRunning: true }) shake = StartRoutine(Shake());
+    };
 
-    IEnumerator<Wait> Shake(int steps)
+    IEnumerator<Wait> Shake()
     {
+        if (pictures.Length == 0) pictures = [.. Part.Figure.Pictures.Values.Select(PictureMotion.AddCause)];
         sparks ??= new SceneObject("Sparks", Object).Add(new ParticleSystem(ParticleEffects.HitSparks(Part.Blueprint.Cells)));
-        for (var offset = Vector2.Zero; steps > 0; steps--)
+        for (var offset = Vector2.Zero; stepsLeft > 0; stepsLeft--)
         {
             // It strays by up to a metre a second.
             Move(offset += App.Time.FixedStep * MathF.Sqrt(App.Random.NextSingle()) * Angle.Direction(App.Random.NextSingle() * 360));
@@ -32,6 +36,6 @@ public sealed class BoundFX : BasePartFX
 
     void Move(Vector2 offset)
     {
-        foreach (var (picture, place) in pictures) picture.LocalPosition = place + offset;
+        foreach (var picture in pictures) picture.Offset = offset;
     }
 }

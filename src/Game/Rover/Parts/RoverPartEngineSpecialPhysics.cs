@@ -14,11 +14,11 @@ public sealed class RoverPartEngineSpecialPhysics : RoverPartBaseSpecialPhysics
     {
         base.OnCreated();
         var fan = Part.Figure.Pictures["fan"].Object.Parent!;
-        var piston = Part.Figure.Pictures["piston"].Object;
+        var piston = PictureMotion.AddCause(Part.Figure.Pictures["piston"]);
         animations =
         [
             fan.TweenRotationBy(-360, 0.7f).Eased(Ease.Linear).Looped(),
-            piston.TweenLocalPositionY(-0.04f, 0.09f).Looped(yoyo: true),
+            Tween.Value(0, -0.04f, 0.09f, height => piston.Offset = new(0, height)).Looped(yoyo: true).BoundTo(this),
         ];
     }
 

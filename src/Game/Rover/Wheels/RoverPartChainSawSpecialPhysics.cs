@@ -25,7 +25,9 @@ public sealed class RoverPartChainSawSpecialPhysics : RoverPartWheelSpecialPhysi
         base.OnCreated();
         chain = AddBand();
         chain.Slacken(Part.Figure.Bodies["hub"]);
-        rattling = Part.Figure.Pictures["body"].Object.ShakePosition(0.5f, new(0.008f), perSecond: 40, fadeOut: false).Looped();
+        var body = PictureMotion.AddCause(Part.Figure.Pictures["body"]);
+        rattling = Tween.Shake(() => default, offset => body.Offset = offset, 0.5f, new(0.008f), perSecond: 40, fadeOut: false)
+            .Looped().BoundTo(this);
         foreach (var wheel in ChildWheels) wheel.WheelCollider.ContactStayed += Cut;
     }
 

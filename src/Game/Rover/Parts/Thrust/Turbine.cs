@@ -11,9 +11,10 @@ public abstract class Turbine : Thruster, IBeforeDraw
     /// <summary>Metres by which a firing turbine trembles.</summary>
     const float ShakeWidth = 0.02f;
 
+    PictureMotion.Cause trembling = null!;
     bool isFiring;
 
-    public virtual void BeforeDraw() => Part.Figure.Pictures["body"].Object.LocalPosition =
+    public virtual void BeforeDraw() => trembling.Offset =
         isFiring ? ShakeWidth * Angle.Direction(360 * App.Random.NextSingle()) : default;
 
     protected Flame AddFlame(string point, SceneObject? holder = null) => AddEffect(point, new Flame(FireRate), holder);
@@ -32,6 +33,12 @@ public abstract class Turbine : Thruster, IBeforeDraw
     {
         yield return Wait.Seconds(DeadDelay);
         Part.BringDamageToPart(float.MaxValue);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        trembling = PictureMotion.AddCause(Part.Figure.Pictures["body"]);
     }
 
     protected override void SetupProperties()
