@@ -97,7 +97,7 @@ public class DrivingTests
     }
 
     [Fact]
-    public void A_hard_landing_wears_spinning_wheels_and_makes_them_wobble()
+    public void A_hard_landing_wears_spinning_wheels_and_makes_them_wobble_until_they_are_repaired()
     {
         using var run = new TestRun();
         var race = new TestRace(run.Host, "first", "drop3").Hold(RaceInput.Gas, 6);
@@ -105,5 +105,7 @@ public class DrivingTests
         Assert.InRange(wheel.Health.CurrentValue, 5, 18);
         Assert.InRange(wheel.PartJoints["axle"].ConnectedAnchor.X, 0.0005f, 0.03f);
         Assert.Equal(race.Part("terra_frame_1x1_4").MaxHealth, race.Part("terra_frame_1x1_4").Health.CurrentValue);
+        wheel.Heal(wheel.MaxHealth);
+        Assert.Equal(0, wheel.PartJoints["axle"].ConnectedAnchor.X);
     }
 }

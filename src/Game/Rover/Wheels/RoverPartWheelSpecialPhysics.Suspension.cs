@@ -94,8 +94,7 @@ partial class RoverPartWheelSpecialPhysics
     {
         if (!hub.UseJointDamage) return;
         if (hub.Joints.Length == 0) App.Log.Error($"RoverPartWheelSpecialPhysics.MakeSpringDamage HingeJoint2D of part {Object.Name} not added!");
-        var shift = hub.DistanseOfHubDamageCurve.At(1 - Part.HPPercent);
-        foreach (var joint in hub.Joints) joint.ConnectedAnchor = joint.ConnectedAnchor with { X = shift / 100 };
+        hub.Wear();
     }
 
     void MakeSpringBreak()

@@ -1,3 +1,5 @@
+using R3;
+
 namespace Dunetrekka.Game;
 
 /// <summary>
@@ -92,6 +94,7 @@ public partial class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics,
         MainWheel = new(main, Part.Blueprint);
         Spring = new(Part);
         hub = new(Part, main);
+        Part.Health.Subscribe(_ => hub.Mend()).EndWith(this);
         base.OnCreated();
         Object.Add(MakeEffects());
         ListenToContacts();
