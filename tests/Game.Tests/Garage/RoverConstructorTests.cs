@@ -25,7 +25,7 @@ public class RoverConstructorTests
         Constructor.OnPutOutPart += () => putOut++;
         var whole = Constructor.CenterOfMass.CurrentValue;
 
-        Assert.True(Hold(New(Tyre), 0.5f, 0).IsUnwanted);
+        Assert.Equal((true, default), (Hold(New(Tyre), 0.5f, 0).IsUnwanted, PartAt(-0.5f, 1).Push));
         Assert.Equal((1, 1), (PartAt(-0.5f, 1).CrossingCount, Copies(Tyre)));
         Constructor.PutInZone();
         Assert.Equal((0, 1, PlayAvailableStatus.IsOutAnimation), (putIn, putOut, Constructor.IsRaceAvailable()));
@@ -33,7 +33,9 @@ public class RoverConstructorTests
         Assert.Equal((0, 0), (PartAt(-0.5f, 1).CrossingCount, Copies(Tyre)));
 
         // The big wheel has no screw at its sides, so the last frame is cut off.
-        Drop(New("sand_wheel_big"), 2, 0.5f);
+        Assert.False(Hold(New("sand_wheel_big"), 2, 0.5f).IsUnwanted);
+        Assert.Equal(2, Constructor.Elements.Count(part => part.Push != default));
+        Constructor.PutInZone();
         Assert.Equal((1, 3, 2), (putIn, Constructor.Elements.Count, Copies(Frame)));
         Assert.True(Constructor.IsSomePartsRotateOrMoving);
         Assert.True(PartAt(3.5f, 0).IsDisconnected);
@@ -90,6 +92,25 @@ public class RoverConstructorTests
             Constructor.RotateRME(part);
             run.Host.StepSeconds(0.25);
             return part.RotateAngle;
+        }
+    }
+
+    [Fact]
+    public void The_screws_that_light_up_for_a_held_wheel_are_those_that_it_will_hold_on_to()
+    {
+        SubclassRoverModelElement[] design =
+            [cockpit, Part(Frame, 1.5f, 0), Part(Frame, 2.5f, 1), Part(Beam, -2, -1), Part(Battery, -2.5f, 1), Part(Frame, 4.5f, -1)];
+        using var run = InGarage(design);
+        foreach (var place in Lattice.PlacesFor((1, 1)))
+        {
+            Show(design);
+            var wheel = Hold(New(Tyre), place.X, place.Y);
+            string[] lit = [.. from part in Constructor.Elements where part != wheel && part.NearElements.Any(screw => screw.IsMeeting) select part.ElementName];
+            var isWanted = !wheel.IsUnwanted;
+            Constructor.PutInZone();
+            run.Host.StepSeconds(1.2);
+            if (isWanted) Assert.Equal(lit, Constructor.Elements.Where(wheel.Neighbours.Contains).Select(part => part.ElementName));
+            else Assert.Empty(lit);
         }
     }
 

@@ -45,6 +45,18 @@ static class GarageExhibits
         UIManager.Instance.RoverConstructorScreen.SetConstructorScreenState(ConstructorScreenStateType.Parts);
     }
 
+    /// <summary>A part that is held over a place of the grid.</summary>
+    public static void Hold(string part, float x, float y)
+    {
+        Lists("l1_m3");
+        var garage = RoverConstructor.Instance;
+        garage.After(0.5, () =>
+        {
+            garage.StartDnD(RoverPartsManager.Instance.GetGameItemByID(part).ModelElement);
+            garage.SetPositionTemporaryElement(CameraManager.Instance.EngineCamera.WorldToScreen(garage.Object.LocalToWorld(new(x, y))));
+        });
+    }
+
     /// <summary>Every part as it is, overlapping, cut off and as a hologram.</summary>
     public static void Looks()
     {

@@ -14,11 +14,28 @@ public sealed class MaterialHelper
         }
         """);
 
-    /// <summary>A part that overlaps another: red.</summary>
-    public Shader RoverConstructorPart { get; } = Red(0.85f);
+    /// <summary>A part that overlaps another, and has to leave: red.</summary>
+    public Shader RoverConstructorPart { get; } = new(nameof(RoverConstructorPart), """
+        void main()
+        {
+            vec4 color = picture() * tint;
+            float light = dot(color.rgb, vec3(0.3, 0.59, 0.11));
+            vec3 red = vec3(min(0.25 * color.a + 1.5 * light, color.a), 0.45 * light, 0.4 * light);
+            gl_FragColor = vec4(mix(color.rgb, red, 0.85), color.a);
+        }
+        """);
 
-    /// <summary>A held part over another: less red, so that the two can be told apart.</summary>
-    public Shader RoverHeldCrossingPart { get; } = Red(0.65f);
+    /// <summary>A held part that can't stay where it is: barred in red and white, so that no eye takes it for one that can.</summary>
+    public Shader RoverRefusedPart { get; } = new(nameof(RoverRefusedPart), """
+        void main()
+        {
+            vec4 color = picture() * tint;
+            float light = dot(color.rgb, vec3(0.3, 0.59, 0.11));
+            float bar = smoothstep(0.44, 0.56, abs(fract((gl_FragCoord.x - gl_FragCoord.y) / 36.0) - 0.5) * 2.0);
+            float shade = min(0.1 * color.a + 1.7 * light, color.a);
+            gl_FragColor = vec4(mix(vec3(0.91, 0.2, 0.13), vec3(1.0, 0.95, 0.84), bar) * shade, color.a);
+        }
+        """);
 
     /// <summary>A part that is only suggested: blue light in fine lines.</summary>
     public Shader RoverHologramPart { get; } = new(nameof(RoverHologramPart), """
@@ -30,19 +47,4 @@ public sealed class MaterialHelper
             gl_FragColor = mix(vec4(0.05, 0.3, 0.45, 0.4) * color.a, vec4(0.6, 0.95, 1.0, 0.9) * color.a, ink * ink) * line;
         }
         """);
-
-    static Shader Red(float share)
-    {
-        var shader = new Shader(nameof(RoverConstructorPart), """
-            void main()
-            {
-                vec4 color = picture() * tint;
-                float light = dot(color.rgb, vec3(0.3, 0.59, 0.11));
-                vec3 red = vec3(min(0.25 * color.a + 1.5 * light, color.a), 0.45 * light, 0.4 * light);
-                gl_FragColor = vec4(mix(color.rgb, red, values[0].x), color.a);
-            }
-            """, valueCount: 1);
-        shader.Values[0].X = share;
-        return shader;
-    }
 }

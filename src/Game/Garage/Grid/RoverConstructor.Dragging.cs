@@ -156,39 +156,72 @@ partial class RoverConstructor
     {
         var pushedOut = PushedOutBy(held);
         held.IsUnwanted = pushedOut is null || CheckOutsideGrid(held);
-        UnmarkMeetings();
+        Unmark();
+        foreach (var part in parts) part.StandsFirm = held.IsUnwanted && part.CrossingCount > 0;
         if (!held.IsUnwanted)
         {
-            // A cockpit has to leave for another even if it isn't covered.
-            if (IsCockpit(held)) OtherCockpit(held)?.MakeElementCrossing(disableHighlight: false);
-            var reach = held.Area.Grow(ConnectionPoint.Radius);
-            foreach (var part in parts)
+            foreach (var part in pushedOut!)
             {
-                if (part == held || !reach.Overlaps(part.Area) || pushedOut!.Contains(part)) continue;
-                foreach (var meeting in Meetings(held, part))
-                    held.NearElements[meeting.First].IsMeeting = part.NearElements[meeting.Second].IsMeeting = true;
+                // A cockpit has to leave for another even if it isn't covered.
+                part.MakeElementCrossing(disableHighlight: false);
+                part.Push = WayOut(part.Area, held.Area);
             }
+            var staying = parts.FindAll(part => part != held && !pushedOut.Contains(part));
+            if (!MarkMeetings(held, staying, isTurned: false) && LooksForHold(held)) MarkMeetingsAfterTurn(held, staying);
         }
         MarkCrossingCells();
     }
 
-    void UnmarkMeetings()
+    /// <summary>The shortest way on which a part comes half a cell out from under another one.</summary>
+    static Vector2 WayOut(Bounds part, Bounds cover)
+    {
+        const float Seen = 0.5f, Least = 0.2f;
+        var (way, covered) = new[]
+        {
+            (Vector2.UnitY, cover.Max.Y - part.Max.Y), (-Vector2.UnitX, part.Min.X - cover.Min.X),
+            (Vector2.UnitX, cover.Max.X - part.Max.X), (-Vector2.UnitY, part.Min.Y - cover.Min.Y),
+        }.MinBy(side => side.Item2);
+        return way * MathF.Max(covered + Seen, Least);
+    }
+
+    /// <summary>Lights up the screws by which a part would hold on to others as it stands; returns whether there are any.</summary>
+    /// <param name="isTurned">Whether it doesn't stand so yet: then its own screw lies elsewhere, and its picture over the others'.</param>
+    static bool MarkMeetings(RoverModelElement held, List<RoverModelElement> others, bool isTurned)
+    {
+        var isAny = false;
+        foreach (var part in others)
+            foreach (var meeting in Meetings(held, part))
+            {
+                isAny = part.NearElements[meeting.Second].IsMeeting = true;
+                if (isTurned) part.HasMarksOnTop = true;
+                else held.NearElements[meeting.First].IsMeeting = true;
+            }
+        return isAny;
+    }
+
+    void Unmark()
     {
         foreach (var part in parts)
+        {
+            part.Push = default;
+            part.HasMarksOnTop = part == DraggableElement;
             foreach (var node in part.NearElements)
                 if (node.IsMeeting) node.IsMeeting = false;
+        }
     }
 
     void Release(RoverModelElement held)
     {
         DraggableElement = null;
         held.SetDragState(false);
-        UnmarkMeetings();
+        Unmark();
     }
 
-    /// <summary>Only a part with a single screw looks for a hold by itself.</summary>
+    /// <summary>Whether a part turns by itself where it holds on to nothing.</summary>
+    static bool LooksForHold(RoverModelElement part) => part.NearElements.Length <= 1;
+
     void Fasten(RoverModelElement part) =>
-        MakeNearConnection(part, ignoreFirstStep: false, nextEmptyPosition: false, ignoreAutoRotation: part.NearElements.Length > 1);
+        MakeNearConnection(part, ignoreFirstStep: false, nextEmptyPosition: false, ignoreAutoRotation: !LooksForHold(part));
 
     void SendHome(RoverModelElement held)
     {

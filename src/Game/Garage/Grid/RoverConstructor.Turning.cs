@@ -81,6 +81,24 @@ partial class RoverConstructor
         effects.DustUnderParts(rme);
     }
 
+    /// <summary>Lights up the screws to which a held part would turn by itself: tries the same angles as that turn.</summary>
+    void MarkMeetingsAfterTurn(RoverModelElement held, List<RoverModelElement> others)
+    {
+        if (!held.Allows(ModelElementToolbarComponents.Rotate)) return;
+        var (turn, isContent, isFound) = (0, false, false);
+        while (!isFound && turn < 360)
+        {
+            held.TurnBy(ROTATION_STEP);
+            turn += ROTATION_STEP;
+            if (turn < 360 && CheckOutsideGrid(held)) continue;
+            var overlaps = turn < 360 && others.Exists(part => part.PartPolygon is { } area && area.Overlaps(held.PartPolygon!.Value));
+            isFound = !overlaps && (MarkMeetings(held, others, isTurned: true) || isContent);
+            // A turn that ends on another part goes on to the next free angle.
+            isContent |= overlaps;
+        }
+        held.TurnBy(-turn);
+    }
+
     void OnRotateComplete(RoverModelElement rme, int startAngle)
     {
         rme.SetDefaultOrderInLayer();

@@ -11,10 +11,14 @@ partial class RoverModelElement : IBeforeDraw
     /// <summary>In seconds.</summary>
     const float ZoomTime = 0.05f, GlideTime = 0.06f;
 
+    /// <summary>Degrees by which a part leans that is pushed out.</summary>
+    const float Tilt = 9;
+
     readonly SceneObject picture;
     readonly SortingGroup sortingGroup, marks;
     Tween? zoom;
-    Vector2 lag;
+    Vector2 lag, push;
+    float lean;
     bool isCrossing, disableHighlight, isDragged, isOnTop, isHologram;
     (Shader? Shader, float Alpha, float Flash) look = (null, 1, 0);
 
@@ -36,11 +40,42 @@ partial class RoverModelElement : IBeforeDraw
     /// <summary>Whether no way leads from it to the cockpit.</summary>
     public bool IsDisconnected { get; private set; }
 
-    /// <summary>Half transparent: a release would send it away.</summary>
+    /// <summary>Transparent, and barred over parts that won't give way: a release would send it away.</summary>
     public bool IsUnwanted
     {
-        get => look.Alpha < 1;
-        set => Paint(look with { Alpha = value ? 0.5f : 1 });
+        get;
+        set
+        {
+            field = value;
+            SelectMaterial();
+        }
+    }
+
+    /// <summary>Whether it keeps its place and its colours, although the held part covers it.</summary>
+    public bool StandsFirm
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            SelectMaterial();
+        }
+    }
+
+    /// <summary>Whether the marks of its screws are drawn over a held part.</summary>
+    public bool HasMarksOnTop { set => marks.SortingLayer = value ? DrawOrder.ConstructorDnD : DrawOrder.Constructor; }
+
+    /// <summary>How far its picture is pushed out of its place, in the world. A release of the held part would send it away.</summary>
+    public Vector2 Push
+    {
+        get => push;
+        set
+        {
+            if (value == push) return;
+            push = value;
+            SelectMaterial();
+        }
     }
 
     /// <summary>How much it is brightened under the pointer, from 0 to 1.</summary>
@@ -50,7 +85,8 @@ partial class RoverModelElement : IBeforeDraw
     public void SetDragState(bool isDrag)
     {
         isDragged = isDrag;
-        sortingGroup.SortingLayer = marks.SortingLayer = isDrag ? DrawOrder.ConstructorDnD : DrawOrder.Constructor;
+        sortingGroup.SortingLayer = isDrag ? DrawOrder.ConstructorDnD : DrawOrder.Constructor;
+        HasMarksOnTop = isDrag;
         if (!isDrag) IsUnwanted = false;
         Zoom(isDrag ? ZOOM_DND_ELEMENT : 1, ZoomTime);
         SelectMaterial();
@@ -63,6 +99,7 @@ partial class RoverModelElement : IBeforeDraw
         isCrossing = false;
         IsDisconnected = false;
         IsUnwanted = false;
+        Push = default;
         sortingGroup.SortingLayer = DrawOrder.ConstructorDnD;
         Zoom(SizeInList / Math.Max(defaultCellsSize.Width, defaultCellsSize.Height), seconds);
         SelectMaterial();
@@ -109,7 +146,7 @@ partial class RoverModelElement : IBeforeDraw
     public void MakeElementNonCrossing()
     {
         if (!isCrossing) return;
-        isCrossing = disableHighlight = false;
+        isCrossing = disableHighlight = StandsFirm = false;
         SelectMaterial();
     }
 
@@ -132,9 +169,12 @@ partial class RoverModelElement : IBeforeDraw
     public void BeforeDraw()
     {
         const float AllButThere = 3, Unseen = 0.002f;
-        if (lag == Vector2.Zero && picture.LocalPosition == Vector2.Zero) return;
-        lag = lag.Length() < Unseen ? default : lag * MathF.Exp(-AllButThere * App.Time.RealDelta / GlideTime);
+        if (lag == push && picture.LocalPosition == Vector2.Zero == (push == default)) return;
+        var left = Vector2.Distance(lag, push) < Unseen ? 0 : MathF.Exp(-AllButThere * App.Time.RealDelta / GlideTime);
+        lag = Vector2.Lerp(push, lag, left);
+        lean = float.Lerp(push == default ? 0 : Tilt, lean, left);
         picture.LocalPosition = lag == Vector2.Zero ? default : Object.WorldToLocal(Object.Position + lag);
+        picture.LocalRotation = lean;
     }
 
     void Zoom(float scale, float seconds)
@@ -148,14 +188,14 @@ partial class RoverModelElement : IBeforeDraw
     {
         var materials = RoverConstructor.Materials;
         var isLoose = IsDisconnected && !isDragged && !isOnTop;
-        sortingGroup.SortingOrder = isOnTop ? TurningOrder : Blueprint.Order + (isHologram ? HologramOrder : isLoose ? LooseOrder : 0);
-        if (isCrossing && disableHighlight) return;
-        Paint(look with
-        {
-            Shader = isHologram ? materials.RoverHologramPart
-                : isCrossing ? isDragged ? materials.RoverHeldCrossingPart : materials.RoverConstructorPart
-                : isLoose ? materials.RoverDisconnectedPart : null,
-        });
+        sortingGroup.SortingOrder =
+            isOnTop || push != default ? TurningOrder : Blueprint.Order + (isHologram ? HologramOrder : isLoose ? LooseOrder : 0);
+        var shader = isHologram ? materials.RoverHologramPart
+            : isCrossing && disableHighlight ? look.Shader
+            : isCrossing && isDragged ? IsUnwanted ? materials.RoverRefusedPart : null
+            : isCrossing && !StandsFirm ? materials.RoverConstructorPart
+            : isLoose ? materials.RoverDisconnectedPart : null;
+        Paint(look with { Shader = shader, Alpha = !IsUnwanted ? 1 : isCrossing ? 0.85f : 0.5f });
     }
 
     void Paint((Shader? Shader, float Alpha, float Flash) next)
