@@ -90,7 +90,7 @@ public class AgendasManagerTests
             TimeUntilUpdate = default,
         });
 
-        Assert.Equal(isHopeless, tracker.Failed.Value);
+        Assert.Equal((isHopeless, isHopeless), (tracker.Failed.Value, tracker.LacksCargo));
         var package = race.Rover.Packages.Single();
         package.BringDamageToPart(1);
         Assert.True(tracker.Failed.Value);

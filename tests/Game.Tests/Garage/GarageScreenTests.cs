@@ -184,6 +184,35 @@ public class GarageScreenTests
     }
 
     [Fact]
+    public void The_garage_tells_that_the_cargo_may_stay_at_home_until_it_is_read_and_never_while_a_task_needs_it()
+    {
+        using var run = InGarage(Part(Cockpit, 0, 0.5f), Part(Battery, 1.5f, 0));
+        const string Mission = "l1_m2";
+        Progress.CompanyMissions.Value[Mission] = new(new SubclassMissionProgress { ID = Mission, stars = 3 });
+        UIManager.Instance.SetScreen(UiScreens.None);
+        UIManager.Instance.SetScreen(UiScreens.Constructor);
+        var window = UIManager.Instance.OpenWindow(UiWindows.PopUpQuitGame)!;
+        run.Host.StepSeconds(5);
+        window.Close();
+        run.Host.StepSeconds(1);
+        Assert.True(IsShown(InGameText.BUBBLE_WITHOUT_CARGO));
+
+        Progress.AgendasManager.ApplyAgendasConfig(new()
+        {
+            active_slots = ["gentle_l1_m2:1"], complete_time = [0], unlocked_slots = [], opened_slots = [], opened_rewards = [], rewards_road = "",
+        });
+        run.Host.Click(OnScreen(-4.5f, 2));
+        run.Host.StepSeconds(1);
+        Menu.Maximize();
+        run.Host.StepSeconds(1);
+        Assert.Equal((false, true), (IsShown(InGameText.BUBBLE_WITHOUT_CARGO), IsShown(InGameText.BUBBLE_CARGO_FOR_TASK)));
+        run.Host.Press(Key.Enter);
+        run.WaitFor(WAITING_RUN);
+
+        static bool IsShown(InGameText text) => App.Scenes.FindAll<Label>().Any(label => label.Text == TextPresets.GetLocalization(text));
+    }
+
+    [Fact]
     public void What_was_built_outlasts_a_change_of_mission_and_a_restart()
     {
         using var run = InGarage();

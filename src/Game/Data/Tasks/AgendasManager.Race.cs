@@ -7,6 +7,9 @@ partial class AgendasManager
     /// <summary>The tasks that the player can do in the current race.</summary>
     public IReadOnlyList<RaceAgendaTracker> CurrentMissionAgendas => currentMissionAgendas;
 
+    /// <summary>Whether a task that is still to be done asks for a mission's cargo.</summary>
+    public bool NeedsCargo(string missionId) => ToDo(missionId).Any(agenda => agenda.DataItem.TaskType == TaskTypes.FullHealth);
+
     /// <summary>Begins to watch a race, once its rover stands.</summary>
     public void StartTrackAgendas(string missionId)
     {

@@ -18,6 +18,9 @@ public sealed class RaceAgendaTracker : IDisposable
 
     public ReactiveProperty<bool> Failed { get; } = new();
 
+    /// <summary>Whether it failed at the start, for a package that isn't on the rover.</summary>
+    public bool LacksCargo { get; private set; }
+
     /// <summary>What is left when time matters; less than nothing once it's over.</summary>
     public ReactiveProperty<TimeSpan> Timer { get; } = new();
 
@@ -34,7 +37,7 @@ public sealed class RaceAgendaTracker : IDisposable
     {
         IPackage[] packages = [.. IRacingRover.Current!.Packages];
         var mission = GameMissionsManager.Instance.GetGameItemByID(Agenda.DataItem.MissionId);
-        if (packages.Length != mission.PartPackagesIDs.Length) Failed.Value = true;
+        if (packages.Length != mission.PartPackagesIDs.Length) LacksCargo = Failed.Value = true;
         else
             Observable.CombineLatest(packages.Select(package => package.Health))
                 .Subscribe(_ => Failed.Value = packages.Any(package => package.Health.CurrentValue < package.MaxHealth)).AddTo(disposable);

@@ -22,7 +22,7 @@ partial class RoverConstructorScreen
     MainMenuPlanetSelectUI missionStrip = null!;
     TaskListContainerUI tasks = null!;
     TutorialPointersController hand = null!;
-    UITipAnchorComponent playBubbleTip = null!, withoutCargo = null!;
+    UITipAnchorComponent playBubbleTip = null!, cargoTip = null!;
 
     protected internal override void Compose()
     {
@@ -35,7 +35,7 @@ partial class RoverConstructorScreen
         var stage = this.AddFullStage("Stage").AddRect("Widgets").Stretch();
         var middle = GridRoom with { Top = BelowTopBar, Bottom = FromEdge };
         tasks = TaskListContainerUI.AddTo(stage.AddRect("Middle").Stretch(middle)).Pin(At.Bottom);
-        withoutCargo = tasks.AddTip(UITip.TipAnchor.Right, InGameText.BUBBLE_WITHOUT_CARGO, InGameText.WITHOUT_CARGO);
+        cargoTip = tasks.AddTip(UITip.TipAnchor.Right, InGameText.BUBBLE_WITHOUT_CARGO, InGameText.WITHOUT_CARGO);
         ComposeMain(mainStateParent = stage.AddRect("Main").Stretch(), middle);
         ComposeParts(partsStateParent = stage.AddRect("Parts").Stretch());
         hand = TutorialPointersController.AddTo(stage);
@@ -84,7 +84,7 @@ partial class RoverConstructorScreen
         foreach (var category in categories) category.Opening += seconds => BringIntoView(category, seconds);
         categories[^1].SetCategoryStateInstant(true);
 
-        // As far from Play as the screen allows: it asks no question.
-        delete = parts.AddMenuTile("Delete", "trash", ButtonColor.Danger).Pin(At.TopRight, new(-FromEdge, -BelowTopBar - 8));
+        // Where the other state has nothing: it asks no question, so no late or early click may hit it.
+        delete = parts.AddMenuTile("Delete", "trash", ButtonColor.Danger).Pin(At.BottomLeft, new(GridRoom.Left, FromEdge));
     }
 }

@@ -10,6 +10,9 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
     /// <summary>For these seconds after a window has closed, Enter is still meant for that window.</summary>
     const double EnterPause = 0.7;
 
+    /// <summary>Seconds after which a tip that comes only once has been read.</summary>
+    const float ReadingTime = 2;
+
     static readonly TopPanel.State MainTopPanelState = new()
     {
         ShowBackground = false, ShowPilotSkinsButton = true, ShowStarRoadButton = true, ShowSettingsButton = true,
@@ -18,6 +21,7 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
     readonly DeafMoment enterPause = new(EnterPause);
     RoverConstructor garage = null!;
     bool isOpen, wasCovered;
+    float cargoTipTime;
 
     public ConstructorScreenStateType ConstructorScreenState { get; private set; }
 
@@ -38,6 +42,8 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
     static UserProgress Progress => CoreData.BasicUserProgress!;
 
     static bool IsFarming => GameModeManager.Instance.CurrentUserActivityState == UserActivityGameState.Farming;
+
+    static bool IsCargoForTask => Progress.AgendasManager.NeedsCargo(Progress.CurrentMission.ID);
 
     /// <summary>Whether the player holds something. Keys do nothing meanwhile.</summary>
     bool IsHolding => garage.DraggableElement is not null || App.Input.Primary.IsDown;
@@ -71,11 +77,6 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
         Listen(Observable.FromEvent(call => dailyTasks.Updated += call, call => dailyTasks.Updated -= call), OnAgendasUpdated);
         OnAgendasUpdated();
 
-        if (mission is CompanyUserMission { Stars: 3 } && !App.Preferences.Has(PrefsPresets.WithoutCargoBallonShown))
-        {
-            App.Preferences.Set(PrefsPresets.WithoutCargoBallonShown, 0);
-            withoutCargo.Show();
-        }
         CheckRouletteButton();
     }
 
@@ -115,7 +116,12 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
         if (!isOpen || IsMinimize) return;
         if (UIManager.Instance.HasOpenWindow) wasCovered = true;
         else if (wasCovered) Maximize();
-        else if (App.Input.WentDown(Key.Enter) && IsEnterPlay) Play();
+        else
+        {
+            if (cargoTip.IsShowing && !IsCargoForTask && (cargoTipTime += App.Time.RealDelta) > ReadingTime)
+                App.Preferences.Set(PrefsPresets.WithoutCargoBallonShown, 0);
+            if (App.Input.WentDown(Key.Enter) && IsEnterPlay) Play();
+        }
     }
 
     public void SetConstructorScreenState(ConstructorScreenStateType state)
@@ -132,6 +138,7 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
             RefreshNotifiers();
             missionStrip.Init();
             tasks.Object.Active = tasks.AvailablePackages.Count > 0;
+            if (CanShowTips) TellAboutCargo();
             farmingInfo.Object.Parent!.Active = IsFarming;
         }
         else if (ConstructorScreenState != Parts) ShowLists();
@@ -218,6 +225,20 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
     void ShowLists()
     {
         if (scrollPartsViews.Values.FirstOrDefault(item => !item.IsPartShown) is { } fresh) StartRoutine(DelayedScroll(fresh));
+    }
+
+    /// <summary>Whoever has all stars of a mission needs no cargo there, unless for a daily task.</summary>
+    void TellAboutCargo()
+    {
+        if (Progress.CurrentMission is not CompanyUserMission { Stars: 3 }) return;
+        if (IsCargoForTask)
+        {
+            if (tasks.AvailablePackages.Any(item => item.PartMover.IsAvailable))
+                cargoTip.Show(
+                    TextPresets.GetLocalization(InGameText.BUBBLE_CARGO_FOR_TASK),
+                    TextPresets.GetLocalization($"agenda_name_{TaskTypes.FullHealth}"));
+        }
+        else if (!App.Preferences.Has(PrefsPresets.WithoutCargoBallonShown)) cargoTip.Show();
     }
 
     void LeaveParts()

@@ -34,7 +34,9 @@ public sealed class RaceAgendaView(Label shortDescription, Image picture, Image 
             {
                 failedMark.Object.Active = hasFailed;
                 picture.Object.Active = hasFailed || !timer.Object.Active;
-                shortDescription.Text = TextPresets.GetLocalization(string.Format(hasFailed ? KEY_FAILED : KEY, type));
+                shortDescription.Text = tracker.LacksCargo
+                    ? TextPresets.GetLocalization(InGameText.TASK_LACKS_CARGO)
+                    : TextPresets.GetLocalization(string.Format(hasFailed ? KEY_FAILED : KEY, type));
             }));
     }
 }
