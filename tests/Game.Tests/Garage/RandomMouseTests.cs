@@ -108,7 +108,8 @@ public class RandomMouseTests
         {
             Assert.DoesNotContain(parts, other => other != part && other.Area.Overlaps(part.Area));
             Assert.Equal((!connected.Contains(part), 0, false), (part.IsDisconnected, part.CrossingCount, part.IsUnwanted));
-            Assert.Equal(Vector2.One, part.ModelContainer.LocalScale);
+            Assert.Equal((Vector2.One, default), (part.ModelContainer.LocalScale, part.Push));
+            Assert.True(part.IsDisconnected || part.ModelSprites.All(picture => picture.Shader is null), $"{part.ElementName} is still marked.");
         });
         Assert.All(Menu.ScrollPartsViews, item =>
         {
