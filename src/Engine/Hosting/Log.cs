@@ -46,7 +46,7 @@ public sealed class Log(bool ofWindow)
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            file = new(path) { AutoFlush = true };
+            file = new(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0)) { AutoFlush = true };
         }
         catch (Exception error) when (DataFiles.IsTrouble(error)) { Warning($"There is no log file: {error.Message}"); }
     }
@@ -69,18 +69,28 @@ public sealed class Log(bool ofWindow)
             var line = level == LogLevel.Info ? text : $"{level}: {text}";
             if (level == LogLevel.Error) Put(Console.Error, line);
             else if (ofWindow) Put(Console.Out, line);
-            Put(file, line);
+            if (!Put(file, line)) LeaveFile();
             if (lastLines.Count == LinesRemembered) lastLines.Dequeue();
             lastLines.Enqueue(line[..Math.Min(line.Length, LongestRemembered)]);
             Written?.Invoke(level, text);
         }
     }
 
-    /// <summary>A line that there is no room for is lost, and nobody who logs hears of it.</summary>
-    static void Put(TextWriter? place, string line)
+    /// <summary>Nobody who logs hears of a line that there is no room for.</summary>
+    static bool Put(TextWriter? place, string line)
     {
         try { place?.WriteLine(line); }
+        catch (Exception error) when (DataFiles.IsTrouble(error)) { return false; }
+        return true;
+    }
+
+    /// <summary>On a full disk the room is worth more to what the player has to save.</summary>
+    void LeaveFile()
+    {
+        try { file!.BaseStream.SetLength(0); }
         catch (Exception error) when (DataFiles.IsTrouble(error)) { }
+        Close();
+        Warning("The disk takes no more lines of the log, so its file is left empty.");
     }
 }
 

@@ -1,4 +1,5 @@
 using System.Runtime;
+using System.Runtime.InteropServices;
 
 namespace Dunetrekka.Engine;
 
@@ -12,6 +13,9 @@ public static class WindowHost
         ThreadPool.QueueUserWorkItem(_ => SpriteSource.WarmUp());
         // Full collections take place beside the frames, unless the game asks for one.
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
+        using var logout = EndOn(PosixSignal.SIGTERM);
+        using var closedTerminal = EndOn(PosixSignal.SIGHUP);
+        using var interrupt = EndOn(PosixSignal.SIGINT);
         AppDomain.CurrentDomain.UnhandledException += (_, news) => App.Log.Crash((Exception)news.ExceptionObject);
         try
         {
@@ -26,6 +30,14 @@ public static class WindowHost
             return 1;
         }
     }
+
+    /// <summary>The first signal ends the game as its window does, the next one at once.</summary>
+    static PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, news =>
+    {
+        if (!App.IsRunning || App.IsQuitting) return;
+        news.Cancel = true;
+        App.Quit();
+    });
 
     static void Run(WindowLoop window)
     {

@@ -51,6 +51,7 @@ sealed class WindowLoop : Game
         if (isMinimised)
         {
             App.Reminders.ShowDue();
+            if (App.IsQuitting) Exit();
             return;
         }
 

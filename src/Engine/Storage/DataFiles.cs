@@ -36,12 +36,20 @@ public sealed class DataFiles(string folder)
         var path = root.PathOf(name);
         var fresh = path + Draft;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using (var file = File.Create(fresh))
+        try
         {
-            file.Write(content);
-            file.Flush(flushToDisk: true);
+            using (var file = File.Create(fresh))
+            {
+                file.Write(content);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(fresh, path, overwrite: true);
         }
-        File.Move(fresh, path, overwrite: true);
+        finally
+        {
+            // What found no room would keep it from others.
+            File.Delete(fresh);
+        }
     }
 
     public void Delete(string name)

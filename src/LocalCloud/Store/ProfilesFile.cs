@@ -8,6 +8,9 @@ sealed class ProfilesFile(string file, Action<string> log)
     /// <summary>SQLite's codes for damage. Others, such as a full disk or a lock, say nothing against the file.</summary>
     const int UnknownLayout = 1, Corrupt = 11, NoDatabase = 26;
 
+    /// <summary>The endings of the files that make up a database.</summary>
+    static readonly string[] Parts = ["", "-wal", "-shm"];
+
     readonly string copy = file + ".copy";
     readonly Lock copying = new();
 
@@ -49,7 +52,11 @@ sealed class ProfilesFile(string file, Action<string> log)
                 OpenSound(draft, needsPlayers: true).Dispose();
                 File.Move(draft, copy, overwrite: true);
             }
-            catch (Exception error) { log($"The profiles can't be copied. {error.Message}"); }
+            catch (Exception error)
+            {
+                log($"The profiles can't be copied. {error.Message}");
+                foreach (var part in Parts) File.Delete(draft + part);
+            }
     }
 
     bool Restore()
@@ -69,7 +76,7 @@ sealed class ProfilesFile(string file, Action<string> log)
             var number = 1;
             while (File.Exists($"{path}.damaged{number}")) number++;
             log($"The profiles can't be read; the file is kept as {path}.damaged{number}. {error.Message}");
-            foreach (var part in new[] { "", "-wal", "-shm" })
+            foreach (var part in Parts)
                 if (File.Exists(path + part)) File.Move(path + part, $"{path}.damaged{number}{part}");
             return null;
         }

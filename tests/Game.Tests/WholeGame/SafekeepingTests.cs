@@ -61,6 +61,19 @@ public class SafekeepingTests
     }
 
     [Fact]
+    public void Damaged_preferences_cost_neither_the_garage_nor_the_consent_and_the_player_hears_of_it()
+    {
+        using var run = RunningGame.Start().FinishFirstRace();
+        var player = Progress.UserID;
+        run.Host.Dispose();
+        File.WriteAllText(Path.Combine(run.DataFolder, "preferences.json"), "{ \"GDPRAcc");
+        run.Restart();
+        run.Press("OK");
+        run.EnterMenu();
+        Assert.Equal((player, IN_MAIN_MENU), (Progress.UserID, GameModeManager.Instance.State));
+    }
+
+    [Fact]
     public void Whoever_can_save_nothing_reads_where_and_goes_on_once_that_is_mended()
     {
         using var run = RunningGame.Start(() => Directory.CreateDirectory(Path.Combine(App.Setup.DataFolder, "profiles.db")));
