@@ -107,6 +107,7 @@ public class RoverConstructorTests
             var wheel = Hold(New(Tyre), place.X, place.Y);
             string[] lit = [.. from part in Constructor.Elements where part != wheel && part.NearElements.Any(screw => screw.IsMeeting) select part.ElementName];
             var isWanted = !wheel.IsUnwanted;
+            Assert.All(Constructor.Elements.SelectMany(part => part.NearElements).Where(screw => screw.IsMeeting), screw => Assert.True(screw.IsMarked));
             Constructor.PutInZone();
             run.Host.StepSeconds(1.2);
             if (isWanted) Assert.Equal(lit, Constructor.Elements.Where(wheel.Neighbours.Contains).Select(part => part.ElementName));

@@ -13,13 +13,17 @@ public sealed class ConnectionNode(SpriteRenderer nodeMark)
     /// <summary>Where the neighbour's screw lies, as a point of this part.</summary>
     public Vector2 JoinPoint { get; private set; }
 
-    /// <summary>Lights the mark up: the held part would be screwed on here.</summary>
+    /// <summary>Whether its mark is to be seen.</summary>
+    public bool IsMarked => nodeMark.Enabled;
+
+    /// <summary>Lights the mark up: the held part would be screwed on here, perhaps in place of what the screw still holds.</summary>
     public bool IsMeeting
     {
         get;
         set
         {
             field = value;
+            nodeMark.Enabled = value || NearElement is null;
             nodeMark.Color = Color.White.WithAlpha(value ? 1 : 0.5f);
             nodeMark.Object.LocalScale = new(value ? 1.6f : 1);
         }
@@ -38,7 +42,6 @@ public sealed class ConnectionNode(SpriteRenderer nodeMark)
         NearElement = null;
         NearPoint = null;
         JoinPoint = default;
-        nodeMark.Enabled = true;
         IsMeeting = false;
     }
 }
