@@ -101,8 +101,14 @@ public class TextInputTests
         Assert.Equal("Rover\n0\n1\n2\n3\n4\n5\n6\n7\n8", input.Text);
         Assert.True(IsCaretInSight());
 
-        run.Host.Press(Key.Home);
+        for (var line = 0; line < 12; line++) run.Host.Press(Key.Up);
         Assert.True(IsCaretInSight());
+        foreach (var (key, typed) in new[] { (Key.End, "<"), (Key.Down, "-"), (Key.Home, ">") })
+        {
+            run.Host.Press(key);
+            Type(run, typed);
+        }
+        Assert.StartsWith("Rover<\n>0-\n1", input.Text);
 
         bool IsCaretInSight() => input.Object.Rect!.Contains(input.Caret!.Rect.WorldCenter);
     }

@@ -106,8 +106,10 @@ public sealed class TextInput : Control
         if (Strikes(Key.Delete)) Replace(caret, After(caret), "");
         if (Strikes(Key.Left)) MoveTo(isAllSelected ? 0 : Before(caret));
         if (Strikes(Key.Right)) MoveTo(After(caret));
-        if (Strikes(Key.Home)) MoveTo(0);
-        if (Strikes(Key.End)) MoveTo(Text.Length);
+        if (Strikes(Key.Home)) MoveTo(IsProse ? InProse(side: -1) : 0);
+        if (Strikes(Key.End)) MoveTo(IsProse ? InProse(side: 1) : Text.Length);
+        if (IsProse && Strikes(Key.Up)) MoveTo(InProse(lines: -1));
+        if (IsProse && Strikes(Key.Down)) MoveTo(InProse(lines: 1));
         if (input.Raw(Key.Control).IsDown && WasStruck("A")) MoveTo(Text.Length, selectsAll: true);
         if (IsProse && Strikes(Key.Enter)) Replace(caret, caret, "\n");
         else if (input.Raw(Key.Enter).WentDown) App.Interface.Selected = null;
@@ -157,6 +159,15 @@ public sealed class TextInput : Control
     {
         measure.Set(Text, Label!.Style, Label.Rect.Width, verbatim: true);
         return measure.PlaceOf(Text[..place].EnumerateRunes().Count());
+    }
+
+    /// <summary>The place so many lines below the caret, or at the left or right end of its line.</summary>
+    int InProse(int lines = 0, int side = 0)
+    {
+        var area = Label!.Rect.Area;
+        var (corner, height) = PlaceInProse(caret);
+        var x = side < 0 ? area.Min.X : side > 0 ? area.Max.X : area.Min.X + corner.X;
+        return NearestInProse(new(x, area.Max.Y - corner.Y - (lines + 0.5f) * height), area);
     }
 
     /// <summary>The nearest line first, and the nearest place in that.</summary>
