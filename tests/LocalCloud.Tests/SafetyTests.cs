@@ -63,6 +63,23 @@ public class SafetyTests
         Assert.Equal((ProfilesState.Lost, 100), (cloud.Cloud.ProfilesState, cloud.NewPlayer().Balance("coins")));
     }
 
+    [Fact]
+    public void Damage_is_still_known_when_the_disk_lets_the_copy_in_only_later()
+    {
+        using var cloud = new TestCloud();
+        cloud.NewPlayer();
+        cloud.Cloud.CopyProfiles();
+        cloud.Restart(() =>
+        {
+            File.WriteAllText(cloud.Profiles, "Damaged");
+            var obstacle = cloud.Profiles + "-wal";
+            Assert.Throws<ProfilesOutOfReachException>(() =>
+                new Cloud(new(cloud.Content, cloud.Profiles, cloud, new(1), _ => Directory.CreateDirectory(obstacle))));
+            Directory.Delete(obstacle);
+        });
+        Assert.Equal((ProfilesState.Restored, "Damaged"), (cloud.Cloud.ProfilesState, File.ReadAllText(cloud.Profiles + ".damaged1")));
+    }
+
     [Theory]
     [InlineData("UPDATE entries SET value = substr(value, 1, 200) WHERE kind = 'player'")]
     [InlineData("UPDATE entries SET value = '{}' WHERE kind = 'player'")]

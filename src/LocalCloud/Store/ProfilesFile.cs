@@ -14,6 +14,9 @@ sealed class ProfilesFile(string file, Action<string> log)
     readonly string copy = file + ".copy";
     readonly Lock copying = new();
 
+    /// <summary>Where the damaged file lies that was found at the start.</summary>
+    string? setAside;
+
     public ProfilesState State { get; private set; }
 
     /// <exception cref="ProfilesOutOfReachException" />
@@ -35,6 +38,8 @@ sealed class ProfilesFile(string file, Action<string> log)
         }
         catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
         {
+            // The next attempt finds the same damage, and the player hears of it.
+            if (setAside is not null) Rename(setAside, file);
             throw new ProfilesOutOfReachException(error);
         }
     }
@@ -43,7 +48,8 @@ sealed class ProfilesFile(string file, Action<string> log)
     public void RenewCopy()
     {
         if (State == ProfilesState.TooNew) return;
-        var draft = copy + ".new";
+        // Files that end in "new" are taken for what a killed game has left.
+        var draft = copy + ".draft";
         lock (copying)
             try
             {
@@ -76,9 +82,18 @@ sealed class ProfilesFile(string file, Action<string> log)
             var number = 1;
             while (File.Exists($"{path}.damaged{number}")) number++;
             log($"The profiles can't be read; the file is kept as {path}.damaged{number}. {error.Message}");
-            foreach (var part in Parts)
-                if (File.Exists(path + part)) File.Move(path + part, $"{path}.damaged{number}{part}");
+            Rename(path, $"{path}.damaged{number}");
+            if (path == file) setAside = $"{path}.damaged{number}";
             return null;
+        }
+    }
+
+    static void Rename(string path, string to)
+    {
+        foreach (var part in Parts)
+        {
+            if (File.Exists(to + part)) File.Delete(to + part);
+            if (File.Exists(path + part)) File.Move(path + part, to + part);
         }
     }
 
