@@ -15,14 +15,17 @@ public static class ServiceFiles
     public static string NameByTime(string folder, string ending) =>
         $"{folder}/{App.Time.UtcNow.ToString("yyyy-MM-dd_HH-mm-ss-fff", CultureInfo.InvariantCulture)}.{ending}";
 
-    /// <summary>Deletes the record of play, crash reports and messages to the support. Open purchases stay: they are paid.</summary>
+    /// <summary>
+    /// Deletes the record of play, crash reports and messages to the support. Open purchases stay: they are paid.
+    /// A file that can't be deleted doesn't keep the others.
+    /// </summary>
     public static void ForgetPlayer()
     {
-        try
+        EventLog.Instance.Forget();
+        foreach (var file in new[] { Events, OlderEvents }.Concat(App.Files.List(Crashes)).Concat(App.Files.List(Support)))
         {
-            EventLog.Instance.Delete();
-            foreach (var file in App.Files.List(Crashes).Concat(App.Files.List(Support))) App.Files.Delete(file);
+            try { App.Files.Delete(file); }
+            catch (Exception error) when (DataFiles.IsTrouble(error)) { App.Log.Warning($"{file} stays: {error.Message}"); }
         }
-        catch (Exception error) when (DataFiles.IsTrouble(error)) { App.Log.Warning($"The services' files stay: {error.Message}"); }
     }
 }

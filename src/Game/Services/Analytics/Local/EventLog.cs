@@ -30,14 +30,13 @@ public sealed class EventLog : MBSingletonDD<EventLog>
         _ = App.Work.Run(Flush);
     }
 
-    public void Delete()
+    /// <summary>Drops what isn't written yet; nothing is being written when this returns.</summary>
+    public void Forget()
     {
         lock (door)
         {
             waiting.Clear();
             lastLines.Clear();
-            App.Files.Delete(ServiceFiles.Events);
-            App.Files.Delete(ServiceFiles.OlderEvents);
         }
     }
 
