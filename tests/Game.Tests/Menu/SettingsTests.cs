@@ -112,6 +112,7 @@ public class SettingsTests
         Assert.Equal(marked, popup.Object.GetAllBelow<LanguageCollectionItemUI>().Single(item => item.IsSelected).Object.Name);
         Assert.Equal((stored, marked == "German"), (CoreData.BasicUserProfile!.UserLanguage, Shown(popup).Contains(Mark + "Language")));
         popup.ForceClose();
+        run.Host.StepSeconds(1);
         ChooseLanguage(run, marked);
         Assert.Equal(marked, CoreData.BasicUserProfile!.UserLanguage);
     }

@@ -12,6 +12,9 @@ public interface IPointerUp { void OnPointerUp(PointerEvent news); }
 /// <summary>Down and up on the same handler without a drag between them.</summary>
 public interface IPointerClick { void OnPointerClick(PointerEvent news); }
 
+/// <summary>Something that stray clicks can do no harm to, as they only go on: whoever clicks fast needn't wait.</summary>
+public interface IEagerClick : IPointerClick;
+
 /// <summary>A press on something that could be dragged.</summary>
 public interface IPotentialDrag { void OnPotentialDrag(PointerEvent news); }
 public interface IBeginDrag { void OnBeginDrag(PointerEvent news); }

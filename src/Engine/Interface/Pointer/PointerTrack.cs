@@ -73,8 +73,11 @@ sealed class PointerTrack(Pointer pointer)
         isHeld = true;
         hoveredAtPress = hovered;
         pressed = Nearest<IPointerDown, IPointerUp>(under);
-        News.IsStray = IsStray(Nearest<IPointerDown, IPointerClick>(under));
-        clickable = News.IsStray ? null : Nearest<IPointerClick>(under);
+        clickable = Nearest<IPointerClick>(under);
+        var target = Nearest<IPointerDown, IPointerClick>(under);
+        News.IsStray = IsStray(target) && (clickable is null || clickable != Nearest<IEagerClick>(under));
+        if (News.IsStray) clickable = null;
+        else lastClick = (target, pointer.Position, App.Time.RealNow);
         draggable = Nearest<IBeginDrag, IDrag>(under);
         News.PressPosition = News.Position;
         News.Delta = Vector2.Zero;
@@ -92,9 +95,7 @@ sealed class PointerTrack(Pointer pointer)
         if (now - screenSince < UnseenSeconds) return true;
         var isSecondHalf = now - lastClick.Time < DoubleClickSeconds
             && Vector2.Distance(pointer.Position, lastClick.Place) < DoubleClickWay * App.Screen.Size.Y;
-        if (isSecondHalf && lastClick.Target is not null && (target != lastClick.Target || screenSince >= lastClick.Time)) return true;
-        lastClick = (target, pointer.Position, now);
-        return false;
+        return isSecondHalf && lastClick.Target is not null && (target != lastClick.Target || screenSince >= lastClick.Time);
     }
 
     void Drag()

@@ -3,7 +3,7 @@ using R3;
 namespace Dunetrekka.Game;
 
 /// <summary>The whole screen as a button.</summary>
-public sealed class ContinueButton(Label hint) : Button
+public sealed class ContinueButton(Label hint) : Button, IEagerClick
 {
     public Label Hint => hint;
 

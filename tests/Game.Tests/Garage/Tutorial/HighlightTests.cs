@@ -35,7 +35,7 @@ public class HighlightTests
     }
 
     [Theory]
-    [InlineData("pull", 0.1, None, true)]
+    [InlineData("pull", 0.25, None, true)]
     [InlineData("key", 0.3, None, true)]
     [InlineData("shadow", 0.3, XmasRoulette2022, false)]
     [InlineData("shadow", 0.6, None, true)]
