@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Dunetrekka.Game;
 
-/// <summary>The picture of a list item on its way to the panel's edge. It takes on the size that the part will have there.</summary>
+/// <summary>
+/// The picture of a list item on its way to the panel's edge. It takes on the size that the part will have there, and stands in for
+/// the first copy of a part until that one's own pictures are drawn.
+/// </summary>
 sealed class CarriedIcon : Component, IUpdate
 {
     /// <summary>Share of what is missing that is made up in a second.</summary>
@@ -13,6 +16,8 @@ sealed class CarriedIcon : Component, IUpdate
     Image source = null!;
     PointerEvent pointer = null!;
     Vector2 lag;
+    RoverModelElement? part;
+    Task? drawing;
 
     /// <summary>How large it is, against the part on the grid.</summary>
     public float Size => Object.Scale.X / PixelsPerUnit;
@@ -40,19 +45,25 @@ sealed class CarriedIcon : Component, IUpdate
 
     public void Update()
     {
+        if (drawing is not null)
+        {
+            FollowPart();
+            return;
+        }
         var left = MathF.Exp(-Pace * App.Time.RealDelta);
         lag *= left;
         Object.Position = pointer.Position + lag;
-        var scaleWhenHeld = RoverModelElement.ZOOM_DND_ELEMENT * PixelsPerUnit / Object.Parent!.Scale.X;
-        Object.LocalScale = Vector2.Lerp(new(scaleWhenHeld), Object.LocalScale, left);
+        Object.LocalScale = Vector2.Lerp(new(ScaleFor(RoverModelElement.ZOOM_DND_ELEMENT)), Object.LocalScale, left);
     }
 
-    /// <summary>Lets the part that was lifted go on from where the icon is, and vanishes.</summary>
+    /// <summary>Lets the part that was lifted go on from where the icon is, and vanishes as soon as the part can be seen.</summary>
     public void Become(RoverModelElement part)
     {
         part.GlideFrom(CameraManager.Instance.EngineCamera.ScreenToWorld(pointer.Position + lag));
         part.GrowFrom(Size);
-        Object.DestroyNow();
+        this.part = part;
+        drawing = App.Assets.Drawing(part.ModelSprites.Select(picture => picture.Sprite).OfType<Sprite>());
+        FollowPart();
     }
 
     public void SlideBack(Action arrived)
@@ -63,4 +74,18 @@ sealed class CarriedIcon : Component, IUpdate
             .Join(Object.TweenScale(ScaleOnCard, SlideBackTime))
             .Append(arrived).Append(Object.Destroy).InRealTime();
     }
+
+    void FollowPart()
+    {
+        if (drawing!.IsCompleted || !part.IsAlive())
+        {
+            Object.DestroyNow();
+            return;
+        }
+        Object.Position = CameraManager.Instance.EngineCamera.WorldToScreen(part.ModelContainer.Position);
+        Object.LocalScale = new(ScaleFor(part.ModelContainer.LocalScale.X));
+    }
+
+    /// <param name="zoom">Of a part on the grid.</param>
+    float ScaleFor(float zoom) => zoom * PixelsPerUnit / Object.Parent!.Scale.X;
 }

@@ -11,6 +11,9 @@ public sealed class PopUpHint : WindowUI, IUpdate
     /// <summary>A wheel reports many steps for one flick.</summary>
     const float WheelPause = 0.25f;
 
+    /// <summary>So many on both sides are ready for the player to turn to.</summary>
+    const int PagesAhead = 2;
+
     static readonly Vector2 Size = new(1560, 920), PictureSize = new(1200, 520);
 
     readonly List<ConstructorHintDataItem> availableHints = [];
@@ -20,6 +23,7 @@ public sealed class PopUpHint : WindowUI, IUpdate
     CustomButton previous = null!, next = null!;
     Image picture = null!, sticker = null!;
     Label info = null!;
+    ShowsLate busy = null!;
     int currentHintIndex;
 
     static UserProgress Progress => CoreData.BasicUserProgress!;
@@ -56,6 +60,7 @@ public sealed class PopUpHint : WindowUI, IUpdate
         var page = popup.Body.AddRect("Page").Pin(At.Top, new(0, -8), PictureSize);
         picture = page.AddImage("Picture", null).Stretch();
         picture.PreservesAspect = true;
+        busy = page.AddBusySign();
         previous = page.AddRoundButton("Previous", "chevron").Pin(At.Left, new(-116, 0));
         previous.Object.GetAllBelow<Image>().Single(image => image.Sprite == previous.Icon).IsFlippedX = true;
         next = page.AddRoundButton("Next", "chevron", ButtonColor.Primary).Pin(At.Right, new(116, 0));
@@ -91,10 +96,10 @@ public sealed class PopUpHint : WindowUI, IUpdate
         previous.Object.Active = index > 0;
         next.Object.Active = index < availableHints.Count - 1;
         StopRoutines();
-        Sprite[] frames = [.. hint.Frames];
-        picture.Sprite = frames.FirstOrDefault();
-        picture.Enabled = frames.Length > 0;
-        if (frames.Length > 1) StartRoutine(CoGIF(frames));
+        picture.Sprite = hint.Frames.FirstOrDefault();
+        picture.Enabled = picture.Sprite is not null;
+        busy.Object.Active = true;
+        StartRoutine(CoGIF(hint));
 
         popup.Title = $"{TextPresets.GetLocalization(InGameText.HINT)} {index + 1}/{availableHints.Count}";
         info.Text = TextPresets.GetLocalization(hint.ID);
@@ -103,15 +108,33 @@ public sealed class PopUpHint : WindowUI, IUpdate
         Progress.ViewHint(hint.ID);
     }
 
-    /// <summary>The first frame stands until all are drawn, or the film would flicker.</summary>
-    IEnumerator<Wait> CoGIF(Sprite[] frames)
+    /// <summary>
+    /// Has the page drawn first, then those that the player may turn to, and the rest of the film last. Its first frame stands until all
+    /// are drawn, or the film would flicker.
+    /// </summary>
+    IEnumerator<Wait> CoGIF(ConstructorHintDataItem hint)
     {
-        var drawing = App.Assets.Drawing(frames);
-        yield return Wait.Until(() => drawing.IsCompleted);
+        yield return Drawn(hint.Frames.Take(1));
+        busy.Object.Active = false;
+        yield return Drawn(from page in availableHints.Index()
+                           let way = Math.Abs(page.Index - currentHintIndex)
+                           where way is > 0 and <= PagesAhead
+                           orderby way
+                           from sprite in page.Item.Frames.Take(1).Append(page.Item.Sticker).OfType<Sprite>()
+                           select sprite);
+        Sprite[] frames = [.. hint.Frames];
+        if (frames.Length < 2) yield break;
+        yield return Drawn(frames);
         for (var frame = 0; ; frame = (frame + 1) % frames.Length)
         {
             picture.Sprite = frames[frame];
             yield return Wait.RealSeconds(SecondsPerFrame);
         }
+    }
+
+    static Wait Drawn(IEnumerable<Sprite> sprites)
+    {
+        var drawing = App.Assets.Drawing(sprites);
+        return Wait.Until(() => drawing.IsCompleted);
     }
 }
