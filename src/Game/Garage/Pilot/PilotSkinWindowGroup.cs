@@ -27,7 +27,7 @@ public sealed class PilotSkinWindowGroup : BaseWindowGroup
         spot.AddHalo("Halo", Colors.Secondary).Pin(At.Center, default, new(760));
         spot.AddImage("Crate", RewardArt.Named("crate")).Pin(At.Center, new(-66, -192), new(330, 150));
         pilot = spot.AddPilot("Pilot", 500).Pin(At.Center, new(0, 10));
-        list = page.AddSidewaysList("Sets", 16, new(24, 0, 24, 0)).WithArrowKeys(window).Dock(Edge.Bottom, 412, new(0, 0, 0, 168));
+        list = page.AddSidewaysList("Sets", 16, new(24, 0, 24, 0)).Dock(Edge.Bottom, 412, new(0, 0, 0, 168));
         randomize = page.AddButton("Randomize", ButtonColor.Secondary).WithIcon("dice").WithText("").Pin(At.BottomLeft, new(24, 36));
     }
 

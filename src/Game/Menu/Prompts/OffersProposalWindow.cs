@@ -27,7 +27,7 @@ public sealed class OffersProposalWindow : WindowUI
         popup = this.AddPopup("Popup", "", new(Widest, 1030), Close);
         backdrop = popup.AddBackdrop();
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
-        var list = popup.Body.AddSidewaysList("List", 0, new(16, 20, 16, 0)).WithArrowKeys(this).Stretch(new(-16, -8, -16, 32));
+        var list = popup.Body.AddSidewaysList("List", 0, new(16, 20, 16, 0)).Stretch(new(-16, -8, -16, 32));
         var strip = list.Rows.AddRow("Offers", ShopPieces.Gap);
         offers = strip.Object.Add(ShopOfferController.OfSpecialOffers(strip));
         pretendNote = popup.Body.AddLabel("Note", "", Texts.Caption).Dock(Edge.Bottom, 32, new(0, 0, 0, -8));

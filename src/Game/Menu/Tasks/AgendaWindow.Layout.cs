@@ -13,7 +13,7 @@ partial class AgendaWindow
         const float Margin = 48, RoadHeight = 344, RoadLength = 1030, RoadLevel = 128;
         this.AddScenery("terra");
         var frame = this.AddChild<Stage>("Stage").AddRect("Frame").InFrame().Pin(At.Center, new(0, -72), new(1680, 1112));
-        list = frame.AddScrollList("List", 12).WithArrowKeys(this).Stretch(new(Margin, Margin + RoadHeight + 8, Margin, 40));
+        list = frame.AddScrollList("List", 12).Stretch(new(Margin, Margin + RoadHeight + 8, Margin, 40));
         list.Rows.WithItems(AgendaView.AddTo);
 
         var road = frame.AddRect("Road").OnLightPanel().Dock(Edge.Top, RoadHeight, new(Margin, 40, Margin, 0));

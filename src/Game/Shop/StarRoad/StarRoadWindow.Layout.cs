@@ -19,7 +19,7 @@ public sealed partial class StarRoadWindow
     {
         this.AddScenery("sand");
         var frame = this.AddChild<Stage>("Stage").AddRect("Frame").InFrame().Pin(At.Center, new(0, -72), new(1680, 1112));
-        var list = frame.AddScrollList("List").WithArrowKeys(this).Stretch(new(62, 180, 30, 32));
+        var list = frame.AddScrollList("List").Stretch(new(62, 180, 30, 32));
         scroll = list.Scroll;
         scroll.OnValueChanged += _ => ShowStagesInView();
         AddRoad(list.Rows);

@@ -18,7 +18,7 @@ public sealed partial class ShopWindow
         stage.Set(At.Left, At.Right, At.Center, default, new(0, Stage.Height));
 
         var frame = stage.AddRect("Frame").InFrame().Stretch(new(36, 314, 36, 12));
-        var list = frame.AddSidewaysList("List", 56, new(16, 4, 24, 0)).WithArrowKeys(this).Stretch(new(30, 28, 30, 62));
+        var list = frame.AddSidewaysList("List", 56, new(16, 4, 24, 0)).Stretch(new(30, 28, 30, 62));
         pretendNote = frame.AddLabel("Note", "", Texts.Caption).Dock(Edge.Bottom, 32, new(64, 0, 64, 28));
         AddSections(list.Rows);
         AddTabs(stage, list.Scroll);

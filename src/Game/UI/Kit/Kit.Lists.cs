@@ -12,13 +12,6 @@ public static partial class Kit
     public static ScrollList AddSidewaysList(this Component parent, string name, float spacing = 16, Margins padding = default) =>
         AddScroll(parent, name, view => view.AddRow("Rows", spacing, padding, stretches: true), isSideways: true);
 
-    /// <summary>Lets the arrow keys move a list while its window is the uppermost.</summary>
-    public static ScrollList WithArrowKeys(this ScrollList list, WindowUI window)
-    {
-        list.Object.Add(new ArrowKeyScrolling(list.Scroll, window));
-        return list;
-    }
-
     /// <summary>Tiles side by side, as many as fit.</summary>
     public static ScrollList AddScrollGrid(
         this Component parent, string name, Vector2 cellSize, float spacing = 16, Margins padding = default) =>
@@ -77,6 +70,7 @@ public static partial class Kit
         scroll.HorizontalScrollbarSpacing = scroll.VerticalScrollbarSpacing = BarGap;
         scroll.HorizontalScrollbarVisibility = scroll.VerticalScrollbarVisibility =
             StrongScrollRect.ScrollbarVisibility.AutoHideAndExpandViewport;
+        scroll.Object.Add(new ArrowKeyScrolling(scroll));
         return scroll.Object.Add(new ScrollList(scroll, rows));
     }
 }

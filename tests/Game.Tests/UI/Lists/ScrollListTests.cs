@@ -35,4 +35,31 @@ public class ScrollListTests
 
         float Way() => Vector2.Dot(list.Scroll.Content!.AnchoredPosition, onward);
     }
+
+    [Theory]
+    [InlineData("nothing", 0, "Large")]
+    [InlineData("nothing", 700, "Small")]
+    [InlineData("a cover", 0, "")]
+    [InlineData("a text", 0, "")]
+    [InlineData("a short list", 0, "Small")]
+    public void Arrow_keys_move_the_list_under_the_pointer_or_else_the_largest_in_reach(string change, float pointer, string expected)
+    {
+        using var run = new TestRun();
+        var canvas = App.Scenes.Active.AddCanvas("Canvas");
+        ScrollList[] lists =
+        [
+            canvas.AddScrollList("Large").Pin(At.Left, new(40, 0), new(600)),
+            canvas.AddScrollList("Small").Pin(At.Left, new(700, 0), new(400)),
+            canvas.AddSidewaysList("Sideways").Pin(At.Right, default, new(700)),
+        ];
+        foreach (var list in lists) list.Rows.AddRect("Entry").Sized(2000, change == "a short list" && list == lists[0] ? 100 : 2000);
+        if (change == "a cover") canvas.AddColor("Cover", Color.White).Stretch();
+        if (change == "a text") App.Interface.Selected = canvas.AddTextField("Text").Pin(At.Top, default, new(300, 60));
+        App.Input.SetPointer(Pointer.LeftButton, new((pointer + 20) * canvas.ScaleFactor, App.Screen.Size.Y / 2), false);
+        run.Host.Step(3);
+
+        run.Host.Press(Key.Down, frames: 20);
+        var moved = from list in lists where list.Scroll.Content!.AnchoredPosition != default select list.Object.Name;
+        Assert.Equal(expected, string.Join(" ", moved));
+    }
 }
