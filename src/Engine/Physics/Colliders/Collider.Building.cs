@@ -129,14 +129,15 @@ public abstract partial class Collider
 
     void Clear()
     {
+        // Ground goes as a whole: a long one has thousands of edges.
+        if (ground is not null) App.Physics.World.Remove(ground);
         foreach (var fixture in fixtures)
         {
-            fixture.Body.Remove(fixture);
+            if (ground is null) fixture.Body.Remove(fixture);
             // The world holds on to the fixture until its place is taken by another.
             fixture.Tag = null;
         }
         fixtures.Clear();
-        if (ground is not null) App.Physics.World.Remove(ground);
         ground = null;
         home?.Remove(this);
         home?.RefreshMass();
