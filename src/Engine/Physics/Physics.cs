@@ -129,6 +129,7 @@ public sealed partial class Physics
         }
         if (!inOrder) bodies.Sort(static (a, b) => (a.Depth, a.Serial).CompareTo((b.Depth, b.Serial)));
         foreach (var collider in colliders) collider.Follow();
+        FollowLayers();
 
         if (!HasPlacedBodies) return;
         foreach (var joint in joints) joint.ForgetTurns();
