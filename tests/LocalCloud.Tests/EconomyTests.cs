@@ -109,9 +109,39 @@ public class EconomyTests
         JToken Buy(string receipt, string signature) => player.Ask(
             $"profile_iap_android(receipt_json:'{receipt.Replace("\"", "\\u0022")}', receipt_signature:'{signature}') "
             + "{ rewards { part_cards { count } } profile { inapps } }");
+    }
 
-        static string Receipt(string product, string token) =>
-            $$"""{"productId":"com.quorvale.dtk2.gplay.{{product}}","purchaseToken":"{{token}}"}""";
+    [Fact]
+    public void What_was_paid_for_comes_along_once_to_the_profile_that_the_player_goes_on_with()
+    {
+        using var cloud = new TestCloud();
+        var old = cloud.NewPlayer();
+        old.Ask("profile_socialdata(nickname:'Ada', social_id:'s1') { can_linking }");
+        // The game was closed before it had the answer, so the new profile hears of this purchase again.
+        Deliver(old, "token 1");
+
+        var returning = cloud.NewPlayer();
+        Deliver(returning, "token 1");
+        Deliver(returning, "token 2");
+        Deliver(returning, "token 3");
+        Assert.Equal(10 + 3 * 80, returning.Balance("crystals"));
+        returning.Ask("profile_link_account(social_id:'s1', linking:2) { ID }");
+        cloud.KillAndRestart();
+        // It was under way when the player chose.
+        Deliver(returning, "token 4");
+        Assert.Equal(10 + 4 * 80, returning.Balance("crystals"));
+
+        returning.LogIn();
+        Assert.Equal(old.Id, returning.Id);
+        Deliver(returning, "token 4");
+        Assert.Equal(10 + 4 * 80, returning.Balance("crystals"));
+
+        void Deliver(TestPlayer player, string token)
+        {
+            var receipt = Receipt("crystals_pack_1", token);
+            player.Rewards($"profile_iap_android(receipt_json:'{receipt.Replace("\"", "\\u0022")}', "
+                + $"receipt_signature:'{cloud.Cloud.SignReceipt(receipt)}')");
+        }
     }
 
     [Fact]
@@ -160,4 +190,7 @@ public class EconomyTests
         Assert.Equal(1, third.Ask(SignIn)["can_linking"]);
         Assert.NotEqual(fresh, third.Id);
     }
+
+    static string Receipt(string product, string token) =>
+        $$"""{"productId":"com.quorvale.dtk2.gplay.{{product}}","purchaseToken":"{{token}}"}""";
 }

@@ -1,7 +1,7 @@
 namespace Dunetrekka.LocalCloud;
 
 /// <summary>Who plays: new players, returning ones, and those who come back through their account at the game services.</summary>
-sealed class Accounts(GameContent content, Players players, Rewards rewards, PackShop packs)
+sealed class Accounts(GameContent content, Players players, Rewards rewards, PackShop packs, Cashier cashier)
 {
     public void LogIn(Player player, long now)
     {
@@ -47,10 +47,19 @@ sealed class Accounts(GameContent content, Players players, Rewards rewards, Pac
         if (choice == GameLinkingStates.OLD_PROFILE && players.OfSocialId(socialId) is { } owner)
         {
             players.SignIn(call.Identity, owner);
+            HandPurchasesOver(call);
             return (owner, GameLinkingStates.OLD_PROFILE);
         }
         Link(call.Player, socialId);
         return (call.Player, GameLinkingStates.THIS_PROFILE);
+    }
+
+    /// <summary>What was paid for isn't lost with a profile whose place another one has taken.</summary>
+    public void HandPurchasesOver(Call call)
+    {
+        if (players.OfIdentity(call.Identity) is not { } successor || successor.Id == call.Player.Id) return;
+        cashier.HandOver(call.Player, successor);
+        players.Save(successor);
     }
 
     void Link(Player player, string socialId)

@@ -25,7 +25,7 @@ sealed class OperationTable
         var roulette = new Roulette(content, rewards, random);
         var cashier = new Cashier(content, rewards, receipts);
         profiles = new(content, packShop, ads, deals, tasks);
-        Accounts = new(content, players, rewards, packShop);
+        Accounts = new(content, players, rewards, packShop, cashier);
 
         Do("profile_login", call => Accounts.LogIn(call.Player, call.Now));
         Ask("profile_socialdata", call => Linked(call, Accounts.Introduce(call.Player, call.Text("nickname"), call.Text("social_id"))));
@@ -96,8 +96,8 @@ sealed class OperationTable
         Give("profile_ad_get_double_currencies", call => [rewards.Give(call.Player, Goods.Of(call.Currencies()))]);
         Give("profile_ad_get_finish_extra_reward", call =>
             campaign.GiveExtra(call.Player, call.Text("mission_id"), (ExtraAdRewardType)call.Number("reward_type")));
-        Give("profile_iap_android", call => [cashier.Credit(call.Player, call.Text("receipt_json"), call.Text("receipt_signature"))]);
-        Give("profile_iap_ios", call => [cashier.Credit(call.Player, call.Text("receipt"))]);
+        Sell("profile_iap_android", call => cashier.Credit(call.Player, call.Text("receipt_json"), call.Text("receipt_signature")));
+        Sell("profile_iap_ios", call => cashier.Credit(call.Player, call.Text("receipt")));
     }
 
     public Accounts Accounts { get; }
@@ -121,6 +121,14 @@ sealed class OperationTable
         Try(call, () => given = change(call));
         return new ProfileAndReward { profile = profiles.Describe(call.Player, call.Now), rewards = given };
     };
+
+    void Sell(string name, Func<Call, Reward> credit) => Give(name, call =>
+    {
+        var bought = credit(call);
+        // The player may have gone over to another profile since the game asked.
+        Accounts.HandPurchasesOver(call);
+        return [bought];
+    });
 
     static List<Reward> None(Action change)
     {

@@ -39,7 +39,12 @@ sealed class Player
     public List<string> Skins { get; set; } = [];
     public List<string> WornSkins { get; set; } = [];
 
+    /// <summary>The products that were bought.</summary>
     public List<string> Purchases { get; } = [];
+
+    /// <summary>What each receipt was for, by the purchase's token.</summary>
+    public OrderedDictionary<string, string> Receipts { get; } = [];
+
     public List<string> OpenedPacks { get; } = [];
     public List<string> UnopenedPacks { get; } = [];
     public int PacksWithoutNewPart { get; set; }

@@ -7,7 +7,7 @@ namespace Dunetrekka.Game.Tests;
 public class PurchaseTests
 {
     const string Pack = "crystals_pack_1";
-    const int InPack = 80;
+    const int InPack = 80, InSecondPack = 250;
 
     int presented;
 
@@ -131,6 +131,37 @@ public class PurchaseTests
         Assert.Equal((before + InPack, 0, true, 0, "$0.99"), (Crystals, presented, IsInputFree, OpenPurchases.Count, Product.FormattedPrice));
     }
 
+    [Theory]
+    [InlineData("paid before the choice", InGameText.UPLOAD_ACCOUNT, InPack + InSecondPack)]
+    [InlineData("paid after the choice", InGameText.UPLOAD_ACCOUNT, InPack + InSecondPack)]
+    [InlineData("credited in the old garage", null, InPack)]
+    public void What_is_open_when_consent_is_withdrawn_comes_to_the_garage_that_the_player_goes_on_with(
+        string moment, InGameText? choice, int gain)
+    {
+        using var run = RunningGame.Start().FinishFirstRace();
+        var before = Crystals;
+        if (choice is null) CloudFaults.Delay = TimeSpan.FromSeconds(3);
+        else Faults.Purchase = PurchaseFault.Deferred;
+        Buy(run);
+        if (choice is not null) Buy(run, "crystals_pack_2");
+        CloudFaults.Delay = TimeSpan.Zero;
+
+        GameModeManager.Instance.SetGameState(GameModeState.RELOAD_GAME);
+        run.Host.StepSeconds(6);
+        App.Scenes.FindAll<GDPRWindow>().Single().OnPolicyAgree();
+        run.WaitFor(GameModeState.WAITING_RUN);
+        if (moment == "paid before the choice") DebugOptions.Current.PayDeferredPurchases();
+        run.FinishFirstRace().Host.StepSeconds(2);
+        var offer = App.Scenes.FindAll<RestoreProfileWindow>().Single();
+        if (choice is { } text) run.Press(TextPresets.GetLocalization(text));
+        else run.Host.Click(offer.Object.GetBelow<Popup>()!.CloseButton!.Object.Rect!.WorldCenter);
+        run.Press(TextPresets.GetLocalization(InGameText.OK));
+        run.Host.StepSeconds(5);
+        if (moment == "paid after the choice") DebugOptions.Current.PayDeferredPurchases();
+        run.Host.StepSeconds(1);
+        Assert.Equal((before + gain, 0), (Crystals, OpenPurchases.Count));
+    }
+
     [Fact]
     public void Late_goods_answer_no_other_pop_up_and_take_their_weekly_offer_away()
     {
@@ -166,7 +197,7 @@ public class PurchaseTests
 
         Restart(run);
 
-        Assert.Equal(before + InPack + 250, Crystals);
+        Assert.Equal(before + InPack + InSecondPack, Crystals);
         Assert.Equal([ServiceFiles.Purchases + "/0.json.damaged1"], OpenPurchases);
     }
 
