@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+
 namespace Dunetrekka.RaceRunner;
 
 /// <summary>Gives each piece of work a game of its own, without a screen.</summary>
@@ -24,5 +27,13 @@ public static class Bench
             }
         }
         finally { folder.Delete(recursive: true); }
+    }
+
+    /// <summary>Does a piece of work on each core, in their order.</summary>
+    public static void SideBySide<T>(IEnumerable<T> pieces, Action<T> work)
+    {
+        // The machine stays usable meanwhile.
+        Process.GetCurrentProcess().PriorityClass = ProcessPriorityClass.BelowNormal;
+        Partitioner.Create(pieces, EnumerablePartitionerOptions.NoBuffering).AsParallel().ForAll(work);
     }
 }

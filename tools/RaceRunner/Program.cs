@@ -8,12 +8,13 @@ using Dunetrekka.RaceRunner;
 // races … --planet acid                        fills the pools with what that planet has
 // races designs [0-49 | FILE…]                 builds and races random rovers, and counts those that shake or bend
 // races missions [l2_m3 | l2…] [--seeds 1]     proves missions by their solutions; --renew hands the measures to tools/Balance
+// races fare [l2_m3 | l2…] [throttle…] [--seeds 1]   tells how the careful and the careless get on, and what stops them; see Trial
 // races chunks [terra/ford | terra…]           the same for the chunks of endless tracks
 // races endless [l1…]                          drives the endless tracks of four weeks
 // races rivals [l1…] [--renew]                 drives the rivals' rovers there, and tells whether the boards are as they should be
 // races owned MISSION                          tells what a player has by then
 // races lay TRACK                              tells where its stretches and things lie
-// races trace TRACK [daring | unlucky | plain | throttle] [--seed 2] [--every 0.2] [--from 100] [--to 160]   prints one run of a proof
+// races trace TRACK [throttle | recipe | early…] [--seed 2] [--every 0.2] [--from 100] [--to 160]   prints one run of a proof
 // races measure l3_m2 l3_m1:long:spike…        prints how far rovers jump, wade and float, and what they climb
 var words = args.TakeWhile(arg => !arg.StartsWith("--")).ToArray();
 switch (words)
@@ -24,6 +25,9 @@ switch (words)
     case ["missions" or "chunks" or "endless", .. var which]:
         var tracks = words[0] switch { "missions" => Proof.Missions, "chunks" => Proof.Chunks, _ => Proof.EndlessMissions };
         return ProofCommands.Prove(tracks, which, (int)Option("--seeds", Proof.AllSeeds), args.Contains("--renew")) ? 0 : 1;
+    case ["fare", .. var which]:
+        FareSurvey.Run(which, (int)Option("--seeds", Proof.AllSeeds));
+        return 0;
     case ["rivals", .. var which]:
         return RivalSurvey.Run(which, args.Contains("--renew")) ? 0 : 1;
     case ["owned", var mission]:

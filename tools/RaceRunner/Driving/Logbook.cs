@@ -5,15 +5,23 @@ sealed class Logbook
 {
     readonly List<string> news = [];
     readonly RoverBlackBox rover = RoverBlackBox.Instance!;
+    bool isPilotDown;
 
     public Logbook()
     {
         foreach (var part in Parts)
         {
-            part.Damaged += (_, amount) => Note(part, $"-{amount}", isMishap: RoverPartsManager.IsPackage(part.PartDataItem));
-            part.PartWasBroken += _ => Note(part, "BROKEN", isMishap: true);
-            part.PartWasDisabled += _ => Note(part, "LOST", isMishap: true);
+            var isInAcid = false;
+            (string Name, double Time) touched = ("", 0);
+            part.PartWasAcidEnter += _ => isInAcid = true;
+            part.PartWasAcidExit += _ => isInAcid = false;
+            part.CollisionEntered += contact => touched = (NameOf(contact.OtherObject), App.Time.Now);
+            part.Damaged += (_, amount) => Note(part, "", amount, touched.Time == App.Time.Now ? touched.Name : isInAcid ? "acid" : "");
+            part.PartWasBroken += _ => Note(part, "BROKEN");
+            part.PartWasDisabled += _ => Note(part, "LOST");
         }
+        foreach (var limb in rover.PilotController.GetBodyPartColliders.Select(collider => collider.Object).Distinct())
+            limb.Get<PilotCollisionHelper>()!.CollisionAction += NotePilot;
         Write(0);
     }
 
@@ -22,8 +30,7 @@ sealed class Logbook
 
     public List<RaceRow> Rows { get; } = [];
 
-    /// <summary>Damage to the cargo and lost parts, each with its place.</summary>
-    public List<string> Mishaps { get; } = [];
+    public List<Mishap> Mishaps { get; } = [];
 
     public bool IsDue(float time, float every) => time >= Rows[^1].Time + every - HeadlessHost.FrameTime / 2;
 
@@ -35,9 +42,32 @@ sealed class Logbook
         news.Clear();
     }
 
-    void Note(RoverPhysicsElement part, string what, bool isMishap)
+    static string NameOf(SceneObject other) => other.GetAbove<BaseObst>() switch
     {
-        news.Add($"{part.Object.Name} {what}");
-        if (isMishap) Mishaps.Add($"{RoverDrawing.WordOf(part.PartDataItem.ID)} {what} at {rover.CockpitPosition.Value.X:0}");
+        PushableObst pushable => pushable.Body.Material!.Name.ToLowerInvariant(),
+        PumpkinTrackObstacle => "pumpkin",
+        RoverTrackObstacle => "wall",
+        _ => other.Tag == Rock.UndersideTag ? "ceiling" : other.Name.ToLowerInvariant(),
+    };
+
+    void Note(RoverPhysicsElement part, string what, int damage = 0, string by = "")
+    {
+        news.Add($"{part.Object.Name} {(damage > 0 ? $"-{damage}" : what)}");
+        if (damage == 0 || RoverPartsManager.IsPackage(part.PartDataItem)) Add(RoverDrawing.WordOf(part.PartDataItem.ID), what, damage, by);
+    }
+
+    void NotePilot(Contact contact)
+    {
+        if (isPilotDown || rover.PilotController.PilotIgnoreCollisions) return;
+        isPilotDown = true;
+        Add("pilot", "hit", 0, NameOf(contact.OtherObject));
+    }
+
+    void Add(string to, string what, int damage, string by)
+    {
+        var mishap = new Mishap(to, what, damage, by, rover.CockpitPosition.Value.X);
+        var begun = Mishaps.FindLastIndex(mishap.Continues);
+        if (begun < 0) Mishaps.Add(mishap);
+        else Mishaps[begun] = Mishaps[begun] with { Damage = Mishaps[begun].Damage + damage };
     }
 }

@@ -23,10 +23,10 @@ public sealed record MissionResult(string End, RaceRow Last, double Metres)
     /// <summary>How many crates were taken.</summary>
     public int Crates { get; init; }
 
-    /// <summary>Damage to the cargo and lost parts, each with its place.</summary>
-    public string[] Mishaps { get; init; } = [];
+    public Mishap[] Mishaps { get; init; } = [];
 
-    string Ending => End switch
+    /// <summary>Why it was lost.</summary>
+    public string Ending => End switch
     {
         nameof(RaceEndReason.PilotDown) => "pilot hit",
         nameof(RaceEndReason.CriticalAltitudeDown) or nameof(RaceEndReason.CriticalAltitudeUp) => "fell or drowned",

@@ -106,7 +106,7 @@ public sealed class Proof(string track, int seeds)
             verdict.Needs(Mostly(Drive(solution, Trial.Unlucky, seeds), run => run.IsWin), "it isn't won without cards that are drawn");
         }
 
-        var finishes = Drive(solution, Trial.Throttle, 1)[0].IsWin;
+        var finishes = Drive(solution, Trial.Newcomer, 1)[0].IsWin;
         verdict.Needs(finishes == number < FirstBeyondThrottle, $"the plain rover {(finishes ? "finishes" : "fails")} with the throttle alone");
         if (number >= FirstBeyondPlain)
             verdict.Needs(Drive(solution, Trial.Plain, seeds).TrueForAll(run => run.Stars < 3),

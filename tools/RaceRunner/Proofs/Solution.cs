@@ -10,6 +10,9 @@ public sealed class Solution
     /// <summary>Metres, more than any solution gets.</summary>
     const float EndlessLength = 4000;
 
+    /// <summary>How badly somebody may follow a plan.</summary>
+    const float Metres = 3, Slower = 0.85f, Faster = 1.2f;
+
     /// <summary>The rover that wins a mission, as a <see cref="RoverDrawing"/>.</summary>
     public string[] Rover { get; init; } = [];
 
@@ -43,7 +46,12 @@ public sealed class Solution
     /// <summary>A chunk is laid behind a start platform, and an endless mission in the week of the seed, each chunk with its plan.</summary>
     public Attempt Attempt(Trial trial = Trial.Solution, int seed = 0)
     {
-        var rover = trial is Trial.Plain or Trial.Throttle ? MissionRover.For(Mission) : RoverDesigns.Open(Design.FindAll(IsAboard));
+        var rover = trial switch
+        {
+            Trial.Plain or Trial.Newcomer => MissionRover.For(Mission),
+            Trial.Recipe => RoverDesigns.Open(RecipeRover.For(Mission)),
+            _ => RoverDesigns.Open(Design.FindAll(IsAboard)),
+        };
         var track = ResourcesManager.Instance.LoadPlan(Track) ?? throw new InvalidDataException($"there is no track \"{Track}\"");
         var plan = Orders(trial, Track.Contains('/') ? TrackPlan.LevelStart : 0).ToList();
         if (Track.Contains('/')) track = Join([track], TrackPlan.LevelStart + track.Length);
@@ -59,10 +67,43 @@ public sealed class Solution
             }
             track = Join(pieces, end);
         }
-        return new(Mission, track, rover, trial == Trial.Throttle ? MissionDriver.ThrottleAlone : plan, seed)
+        var attempt = new Attempt(Mission, track, rover, plan, seed)
         {
             Levels = trial == Trial.Unlucky ? new Belongings(Mission).PaidLevels : [],
         };
+        return trial switch
+        {
+            Trial.Early => attempt with { Plan = plan.ConvertAll(order => order with { From = order.From - Metres }) },
+            Trial.Late => attempt with { Plan = plan.ConvertAll(order => order with { From = order.From + Metres }) },
+            Trial.Slower => attempt with { Plan = plan.ConvertAll(order => order with { Speed = order.Speed * Slower }) },
+            Trial.Faster => attempt with { Plan = plan.ConvertAll(order => order with { Speed = order.Speed * Faster }) },
+            Trial.Weaker => attempt with { Level = attempt.Level - 1 },
+            Trial.Newcomer => attempt with { Plan = MissionDriver.ThrottleAlone },
+            Trial.Throttle => attempt with { Plan = Held(RaceInput.Gas, seed) },
+            Trial.Recipe => attempt with { Plan = Held(RaceInput.Gas | RaceInput.Boost, seed) },
+            _ => attempt,
+        };
+    }
+
+    /// <summary>Whether a trial differs from the solution at all. A rover that needs no plan can't follow it badly.</summary>
+    public bool Changes(Trial trial) => trial switch
+    {
+        Trial.Early or Trial.Late => Plan.Count > 0,
+        Trial.Slower or Trial.Faster => Orders(trial, origin: 0).Any(order => float.IsFinite(order.Speed)),
+        Trial.Weaker => MissionRover.LevelFor(Mission) > 0,
+        _ => true,
+    };
+
+    /// <summary>But for the first seed, the finger slips now and then.</summary>
+    static Order[] Held(RaceInput keys, int seed)
+    {
+        const float Slip = 2;
+        const int Closest = 30, Farthest = 90;
+        var random = new Random(seed);
+        var plan = new List<Order> { new(float.MinValue) { Pedals = keys } };
+        for (float at = random.Next(Closest, Farthest); seed > 0 && at < EndlessLength; at += random.Next(Closest, Farthest))
+            plan.AddRange([new(at) { Pedals = RaceInput.None }, new(at + Slip) { Pedals = keys }]);
+        return [.. plan];
     }
 
     static string FileOf(string track) => track.Contains('/') ? $"{Folder}/{track}.json" : $"{Folder}/{track.Split('_')[0]}/{track}.json";

@@ -5,6 +5,27 @@ public enum Trial
 {
     Solution,
 
+    /// <summary>The solution with all its orders 3 m early.</summary>
+    Early,
+
+    /// <summary>The solution with all its orders 3 m late.</summary>
+    Late,
+
+    /// <summary>The solution holding speeds that are 15 % lower.</summary>
+    Slower,
+
+    /// <summary>The solution holding speeds that are 20 % higher.</summary>
+    Faster,
+
+    /// <summary>The solution with parts a level lower.</summary>
+    Weaker,
+
+    /// <summary>The solution's rover with the throttle held all the way.</summary>
+    Throttle,
+
+    /// <summary>The <see cref="RecipeRover"/> with throttle and boost held all the way.</summary>
+    Recipe,
+
     /// <summary>The solution's rover by its other plan, for coins off the good line.</summary>
     Daring,
 
@@ -15,5 +36,5 @@ public enum Trial
     Plain,
 
     /// <summary>The plain rover with the throttle alone.</summary>
-    Throttle,
+    Newcomer,
 }
