@@ -1,6 +1,3 @@
-using System.Collections.Concurrent;
-using System.Diagnostics;
-
 namespace Dunetrekka.RaceRunner;
 
 /// <summary>Has tracks proven side by side, one on each core.</summary>
@@ -9,10 +6,8 @@ static class Jury
     /// <param name="tell">Hears of each verdict as it comes.</param>
     public static Dictionary<string, Verdict> Judge(IReadOnlyList<string> tracks, int seeds, Action<Verdict> tell)
     {
-        // The machine stays usable meanwhile.
-        Process.GetCurrentProcess().PriorityClass = ProcessPriorityClass.BelowNormal;
         var verdicts = new Dictionary<string, Verdict>();
-        Partitioner.Create(tracks, EnumerablePartitionerOptions.NoBuffering).AsParallel().ForAll(track =>
+        Bench.SideBySide(tracks, track =>
         {
             var verdict = new Proof(track, seeds).Judge();
             lock (verdicts)
