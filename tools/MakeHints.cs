@@ -37,7 +37,7 @@ Rover broken = new([.. nosy.Parts[..^1], new("package_glass#crate", 4, 1), new("
 Rover careful = new(
 [
     new("wheel_basic", 0, 0), new("wheel_basic", 4, 0), new("frame_2x1", 0, 1), new("package_glass", 2, 1), new("frame_2x1", 3, 1),
-    new("cockpit_basic", 3, 2),
+    new("cockpit_basic", 3, 2), new("frame_1x1", 2, 2),
 ]);
 Sheet.Write("fragile", Film, level, (s, f) =>
 {

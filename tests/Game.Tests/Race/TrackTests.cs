@@ -21,6 +21,14 @@ public class TrackTests
     }
 
     [Fact]
+    public void Each_mission_of_a_planet_begins_at_another_place_of_its_background()
+    {
+        using var run = new TestRun(Begin);
+        Assert.All(GameLocationsManager.Instance.AllGameLocations.Values, planet =>
+            Assert.Distinct(planet.CompanyMissions.Append(planet.FarmingMission).Select(mission => mission.Vista)));
+    }
+
+    [Fact]
     public void The_track_and_the_background_that_its_mission_names_come_together_in_a_later_frame()
     {
         using var run = new TestRun(Begin);

@@ -113,7 +113,7 @@ static class HudExhibits
         GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
         var planet = GameLocationsManager.Instance.GetLocationByMissionID(mission)!.Background;
         TrackController.Instance.InitTrack(track?.Invoke(Planet.Load(planet)).Template ?? ResourcesManager.Instance.LoadTrack(mission)!);
-        BackgroundParallax.Instance.Init(ResourcesManager.Instance.LoadBackground(planet)!);
+        SceneryExhibits.PutUpBackground(mission, GameLocationsManager.Instance.GetLocationByMissionID(mission)!);
 
         var drive = App.Scenes.Active.Create("Drive").Add(new TestDrive(design ?? TestDesign.WithEveryGadget(), float.PositiveInfinity, start));
         CameraManager.Instance.SetCameraTarget(GameCameras.Race, drive.Rover.Object);

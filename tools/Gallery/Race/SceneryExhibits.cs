@@ -73,8 +73,15 @@ static class SceneryExhibits
         track.CullingBakedObjects(float.MaxValue, track.TrackObjectsController!);
         while (track.Generator is { } generator && generator.SpawnedChunks.Sum(chunk => chunk.ChunkLength) < WeekLength) generator.SpawnChunk();
         track.Generator?.CullingBakedObjects(chunk => track.CullingBakedObjects(float.MaxValue, chunk));
-        BackgroundParallax.Instance.Init(ResourcesManager.Instance.LoadBackground(planet.Background)!);
+        PutUpBackground(plan.File.Name, planet);
         return camera;
+    }
+
+    /// <summary>Puts up what lies behind a track, as its mission shows it.</summary>
+    public static void PutUpBackground(string track, GameLocationDataItem planet)
+    {
+        BackgroundParallax.Instance.Init(ResourcesManager.Instance.LoadBackground(planet.Background)!);
+        if (GameMissionsManager.Instance.TryGetGameItemByID(track, out var mission)) new InitParallaxParamsCommand(mission).Execute();
     }
 
     /// <summary>Goes along the track, unless it is given a place to stand.</summary>

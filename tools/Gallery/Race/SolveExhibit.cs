@@ -14,7 +14,7 @@ sealed class SolveExhibit(MissionRace race, Label caption) : Component, IUpdate
         var trial = Enum.Parse<Trial>(words.ElementAtOrDefault(1) ?? nameof(Trial.Solution), ignoreCase: true);
         var race = MissionRace.Start(Solution.Load(words[0]).Attempt(trial, int.Parse(words.ElementAtOrDefault(2) ?? "0")));
         race.RowEvery = 0.1f;
-        BackgroundParallax.Instance.Init(ResourcesManager.Instance.LoadBackground(TrackController.Instance.Location!.Background)!);
+        SceneryExhibits.PutUpBackground(words[0], TrackController.Instance.Location!);
         CameraManager.Instance.SetCameraTarget(GameCameras.Race, RoverBlackBox.Instance!.Object);
         CameraManager.Instance.SelectCamera(GameCameras.Race);
         var caption = App.Scenes.Active.AddCanvas("Caption").AddLabel("Row", "", Texts.Title).Sized(1400, 80).Pin(At.Bottom, new(0, 24));

@@ -19,6 +19,10 @@ public sealed class GameMissionDataItem() : GameAssetDataItem("MISSION")
     [JsonProperty("background")]
     public string BackgroundPrefabName { get => field ?? GetLocationConfig().Background; private set; }
 
+    /// <summary>The place of that background where it begins, in metres along it.</summary>
+    [JsonProperty("vista")]
+    public float Vista { get; private set; }
+
     /// <summary>The mission's picture on the map; endless missions have none.</summary>
     public Sprite TileSprite => App.Assets.Sprite($"ui/map/missions/{ID}");
 

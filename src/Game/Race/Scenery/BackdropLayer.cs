@@ -25,7 +25,17 @@ sealed class BackdropLayer(Sprite sprite, Func<float, float, float> hiddenBetwee
         scale = MathF.Max(view.Height / sprite.Size.Y, view.Width / sprite.Size.X);
         size = sprite.Size * scale;
         corner = view.Center - size / 2 - way * Sprite.UnitsPerMetre * scale;
-        liesOnPixels = way == Vector2.Zero && TryLayOnPixels();
+        liesOnPixels = false;
+    }
+
+    /// <summary>Stands still behind all others, without an end in view.</summary>
+    /// <param name="aside">How far the view looks past its middle, in metres at its own size.</param>
+    public void Fill(Bounds newView, float aside)
+    {
+        Follow(newView, default);
+        var hidden = (size.X - view.Width) / 2;
+        corner.X -= Math.Clamp(aside * Sprite.UnitsPerMetre * scale, -hidden, hidden);
+        liesOnPixels = TryLayOnPixels(aside);
     }
 
     /// <summary>The height below which nothing behind it can be seen between two places.</summary>
@@ -74,14 +84,16 @@ sealed class BackdropLayer(Sprite sprite, Func<float, float, float> hiddenBetwee
     }
 
     /// <summary>A picture that stands still and was drawn for this screen needs no filter, unless the view is turned.</summary>
-    bool TryLayOnPixels()
+    bool TryLayOnPixels(float aside)
     {
         var screen = App.Screen.Size;
         var drawn = new Vector2(sprite.Texture!.Width, sprite.Texture.Height);
         var pixel = view.Size / screen;
         if (Vector2.Distance(size / pixel, drawn) > 1) return false;
         size = drawn * pixel;
-        corner = view.Min + Vector2.Truncate((screen - drawn) / 2) * pixel;
+        var place = Vector2.Truncate((screen - drawn) / 2);
+        place.X -= Math.Clamp(MathF.Round(aside * Sprite.UnitsPerMetre * drawn.X / sprite.Size.X), place.X, -place.X);
+        corner = view.Min + place * pixel;
         return true;
     }
 

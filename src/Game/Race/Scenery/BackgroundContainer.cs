@@ -10,14 +10,14 @@ public sealed class BackgroundContainer(Planet planet, Camera camera, Surface? s
     /// <summary>The pictures are 1024 units high and fill the view, which shows 1280 elsewhere.</summary>
     const float Detail = 1.25f;
 
-    /// <summary>Puts the landmark in the middle of the pictures beside the rover in the garage, not right behind it.</summary>
+    /// <summary>Puts the landmark in the middle of the pictures beside the rover in the first garage, not right behind it.</summary>
     const float Start = -36;
 
     /// <summary>Metres of the way down that count at most: any more would lift the far country over the sky.</summary>
     const float Deepest = 10;
 
     readonly BackdropLayer[] layers = new BackdropLayer[Pictures.Length];
-    float way = Start;
+    float way = Start, aside;
     float? lastX;
 
     /// <summary>The share of the camera's way that each picture moves, the sky first.</summary>
@@ -27,6 +27,13 @@ public sealed class BackgroundContainer(Planet planet, Camera camera, Surface? s
 
     /// <summary>The lowest ground between two places, which hides what lies below it; none if it isn't known.</summary>
     public Func<float, float, float>? GroundBetween { get; set; } = surface is null ? null : surface.SolidBetween;
+
+    /// <summary>Shows another place of the far country, in metres along it, and of the sky.</summary>
+    public void GoTo(float vista)
+    {
+        way = Start + vista;
+        aside = 2 * MathF.Sin(vista / 100);
+    }
 
     /// <summary>Doesn't count the camera's way until the next picture.</summary>
     public void Reset() => lastX = null;
@@ -51,6 +58,7 @@ public sealed class BackgroundContainer(Planet planet, Camera camera, Surface? s
         way += place.X - (lastX ?? place.X);
         lastX = place.X;
         var altitude = place.Y < 0 ? Deepest * MathF.Tanh(place.Y / Deepest) : place.Y;
-        for (var i = 0; i < layers.Length; i++) layers[i].Follow(view, new(way * Sideways[i], altitude * Upwards[i]));
+        layers[0].Fill(view, aside);
+        for (var i = 1; i < layers.Length; i++) layers[i].Follow(view, new(way * Sideways[i], altitude * Upwards[i]));
     }
 }

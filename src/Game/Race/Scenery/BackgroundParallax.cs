@@ -22,6 +22,9 @@ public sealed class BackgroundParallax : MBSingleton<BackgroundParallax>
             : null;
     }
 
+    /// <inheritdoc cref="BackgroundContainer.GoTo"/>
+    public void GoTo(float vista) => backdrop!.GoTo(vista);
+
     /// <summary>Takes the background down.</summary>
     public void Clear()
     {

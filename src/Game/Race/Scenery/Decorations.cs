@@ -11,13 +11,13 @@ sealed class Decorations(Ground ground, Planet planet, int seed)
 
     readonly Random random = new(seed);
     readonly string[][] pictures = [planet.Tall, planet.Middling, planet.Small, ["fish", "gear", "key"]];
-    readonly int[] turns = new int[4];
+    readonly int[] turns = [.. Enumerable.Repeat(seed & byte.MaxValue, 4)];
     int livingTurn = seed & byte.MaxValue;
 
     public void Grow()
     {
         var (start, end) = (ground.Surface.Points[0].X, ground.Surface.Points[^1].X);
-        for (var x = start + Between(4, 16); x < end && planet.Living.Length > 0; x += AddLiving(x) ? Between(16, 28) : 2) { }
+        for (var x = start + Between(4, 16); x < end && planet.Living.Length > 0; x += AddLiving(x) ? Between(16, 28) : Between(1, 9)) { }
         for (var x = start; x < end; x += Between(4, 6)) x = AddGroup(x);
         for (var x = start; x < end; x += Between(8, 10)) AddPrint(x);
     }
