@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 
 namespace Dunetrekka.RaceRunner;
 
@@ -30,10 +29,6 @@ public static class Bench
     }
 
     /// <summary>Does a piece of work on each core, in their order.</summary>
-    public static void SideBySide<T>(IEnumerable<T> pieces, Action<T> work)
-    {
-        // The machine stays usable meanwhile.
-        Process.GetCurrentProcess().PriorityClass = ProcessPriorityClass.BelowNormal;
+    public static void SideBySide<T>(IEnumerable<T> pieces, Action<T> work) =>
         Partitioner.Create(pieces, EnumerablePartitionerOptions.NoBuffering).AsParallel().ForAll(work);
-    }
 }

@@ -17,6 +17,8 @@ using Dunetrekka.RaceRunner;
 // races trace TRACK [throttle | recipe | early…] [--seed 2] [--every 0.2] [--from 100] [--to 160]   prints one run of a proof
 // races measure l3_m2 l3_m1:long:spike…        prints how far rovers jump, wade and float, and what they climb
 var words = args.TakeWhile(arg => !arg.StartsWith("--")).ToArray();
+// The machine stays usable while all tracks are driven.
+if (words.Length == 1) Process.GetCurrentProcess().PriorityClass = ProcessPriorityClass.BelowNormal;
 switch (words)
 {
     case ["designs", .. var which]:

@@ -16,6 +16,9 @@ public class ProofTests
     }
 
     [Fact]
+    public void Few_missions_may_be_won_carelessly() => Assert.Empty(Excuses.Excesses());
+
+    [Fact]
     public void The_last_solution_wins_three_stars_in_the_whole_game_with_the_bomb_of_its_mission()
     {
         const string Late = "l5_m8";

@@ -106,11 +106,15 @@ public sealed class Proof(string track, int seeds)
             verdict.Needs(Mostly(Drive(solution, Trial.Unlucky, seeds), run => run.IsWin), "it isn't won without cards that are drawn");
         }
 
-        var finishes = Drive(solution, Trial.Newcomer, 1)[0].IsWin;
-        verdict.Needs(finishes == number < FirstBeyondThrottle, $"the plain rover {(finishes ? "finishes" : "fails")} with the throttle alone");
         if (number >= FirstBeyondPlain)
             verdict.Needs(Drive(solution, Trial.Plain, seeds).TrueForAll(run => run.Stars < 3),
                 "the plain rover gets three stars by the same plan");
+        if (Excuses.AppliesTo(track)) JudgeFare(runs);
+        else
+        {
+            var finishes = Drive(solution, Trial.Newcomer, 1)[0].IsWin;
+            verdict.Needs(finishes == number < FirstBeyondThrottle, $"the plain rover {(finishes ? "finishes" : "fails")} with the throttle alone");
+        }
         if (number >= FirstBeyondThrottle && missions[number - 1] is var before)
             verdict.Needs(Bench.Run(_ => !ShapeOf(solution).SetEquals(ShapeOf(Solution.Load(before)))), $"its rover is that of {before}");
 
@@ -121,21 +125,33 @@ public sealed class Proof(string track, int seeds)
         if (verdict.Facts.Wins > 0) verdict.Faults.AddRange(Bench.Run(_ => Misfits(verdict.Facts.Seconds).ToList()));
     }
 
+    /// <summary>With few seeds it tries the careless alone.</summary>
+    void JudgeFare(List<MissionResult> solved)
+    {
+        var isThorough = seeds >= AllSeeds;
+        var fare = FareSurvey.Drive([track], isThorough ? [.. Fare.Careful[1..], .. Fare.Careless] : Fare.Careless, seeds)[0];
+        solved.ForEach(run => fare.Add(Trial.Solution, run));
+        verdict.Fare = fare;
+        verdict.Lines.Add($"{fare}");
+        verdict.Faults.AddRange(Bench.Run(_ => new Belongings(track).Objections(RecipeRover.For(track)).Select(fault => $"the recipe: {fault}").ToList()));
+        Excuses.Judge(fare, isThorough, verdict);
+    }
+
     static bool LiesAbove(double? limit, double measured) => limit >= measured + 1 && limit <= measured * 1.35;
 
     static bool Mostly(List<MissionResult> runs, Func<MissionResult, bool> isGood) =>
         isGood(runs[0]) && runs.Count(isGood) * 4 >= runs.Count * 3;
 
-    List<MissionResult> Drive(Solution solution, Trial trial, int count, RivalRover? rival = null) => [.. Enumerable.Range(0, count).Select(seed =>
+    List<MissionResult> Drive(Solution solution, Trial trial, int count, RivalRover? rival = null)
     {
-        var result = Bench.Run(host =>
+        List<MissionResult> results = [.. Enumerable.Range(0, count).AsParallel().AsOrdered().Select(seed => Bench.Run(host =>
         {
             var attempt = solution.Attempt(trial, seed);
             return MissionRace.Start(rival?.Taking(attempt) ?? attempt).Finish(host);
-        });
-        verdict.Lines.Add($"{$"{trial}".ToLowerInvariant(),-8} {seed}  {result}");
-        return result;
-    })];
+        }))];
+        verdict.Lines.AddRange(results.Select((result, seed) => $"{$"{trial}".ToLowerInvariant(),-8} {seed}  {result}"));
+        return results;
+    }
 
     /// <summary>What doesn't go with the mission's length, or with the time of a careful run.</summary>
     IEnumerable<string> Misfits(double seconds)

@@ -16,7 +16,13 @@ static class ProofCommands
         var failed = tracks.FindAll(track => verdicts[track].Faults.Count > 0);
         Console.WriteLine($"{tracks.Count - failed.Count} of {tracks.Count} proven{(failed.Count > 0 ? $"; not {string.Join(' ', failed)}" : "")}");
         if (renews) Renew(verdicts.Values);
-        return tracks.Count > 0 && failed.Count == 0;
+
+        List<Fare> fares = [.. verdicts.Values.Select(verdict => verdict.Fare).OfType<Fare>()];
+        if (seeds >= Proof.AllSeeds && fares.Count > 0) Console.WriteLine(FareSurvey.Table(fares));
+        var isWhole = seeds >= Proof.AllSeeds && fares.Count == Proof.Missions.Count(Excuses.AppliesTo);
+        List<string> excesses = isWhole ? [.. Excuses.Excesses(fares.Count(FareSurvey.ArrivesCarelessly))] : [];
+        excesses.ForEach(fault => Console.WriteLine($"FAULT {fault}"));
+        return tracks.Count > 0 && failed.Count == 0 && excesses.Count == 0;
     }
 
     public static void Trace(string track, Trial trial, int seed, float every, float from, float to)

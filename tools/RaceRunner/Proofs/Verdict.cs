@@ -10,6 +10,9 @@ public sealed record Verdict(string Track)
     /// <summary>What is known of a mission, once it was driven.</summary>
     public MissionFacts? Facts { get; set; }
 
+    /// <summary>How others than the solution get on in a mission, where that is judged.</summary>
+    public Fare? Fare { get; set; }
+
     /// <summary>The metres of each week on an endless track.</summary>
     public List<double> Distances { get; } = [];
 
