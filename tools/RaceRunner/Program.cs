@@ -19,32 +19,40 @@ using Dunetrekka.RaceRunner;
 var words = args.TakeWhile(arg => !arg.StartsWith("--")).ToArray();
 // The machine stays usable while all tracks are driven.
 if (words.Length == 1) Process.GetCurrentProcess().PriorityClass = ProcessPriorityClass.BelowNormal;
-switch (words)
+try
 {
-    case ["designs", .. var which]:
-        DesignSurvey.Run(which);
-        return 0;
-    case ["missions" or "chunks" or "endless", .. var which]:
-        var tracks = words[0] switch { "missions" => Proof.Missions, "chunks" => Proof.Chunks, _ => Proof.EndlessMissions };
-        return ProofCommands.Prove(tracks, which, (int)Option("--seeds", Proof.AllSeeds), args.Contains("--renew")) ? 0 : 1;
-    case ["fare", .. var which]:
-        FareSurvey.Run(which, (int)Option("--seeds", Proof.AllSeeds));
-        return 0;
-    case ["rivals", .. var which]:
-        return RivalSurvey.Run(which, args.Contains("--renew")) ? 0 : 1;
-    case ["owned", var mission]:
-        Console.WriteLine(Bench.Run(_ => new Belongings(mission).ToString()));
-        return 0;
-    case ["lay", var track]:
-        ProofCommands.Lay(track);
-        return 0;
-    case ["trace", var track, .. var trial]:
-        ProofCommands.Trace(track, Enum.Parse<Trial>(trial.FirstOrDefault("solution"), ignoreCase: true), (int)Option("--seed", 0),
-            Option("--every", 0.5f), Option("--from", float.MinValue), Option("--to", float.MaxValue));
-        return 0;
-    case ["measure", .. var choices]:
-        Measures.Print(choices);
-        return 0;
+    switch (words)
+    {
+        case ["designs", .. var which]:
+            DesignSurvey.Run(which);
+            return 0;
+        case ["missions" or "chunks" or "endless", .. var which]:
+            var tracks = words[0] switch { "missions" => Proof.Missions, "chunks" => Proof.Chunks, _ => Proof.EndlessMissions };
+            return ProofCommands.Prove(tracks, which, (int)Option("--seeds", Proof.AllSeeds), args.Contains("--renew")) ? 0 : 1;
+        case ["fare", .. var which]:
+            FareSurvey.Run(which, (int)Option("--seeds", Proof.AllSeeds));
+            return 0;
+        case ["rivals", .. var which]:
+            return RivalSurvey.Run(which, args.Contains("--renew")) ? 0 : 1;
+        case ["owned", var mission]:
+            Console.WriteLine(Bench.Run(_ => new Belongings(mission).ToString()));
+            return 0;
+        case ["lay", var track]:
+            ProofCommands.Lay(track);
+            return 0;
+        case ["trace", var track, .. var trial]:
+            ProofCommands.Trace(track, Enum.Parse<Trial>(trial.FirstOrDefault("solution"), ignoreCase: true), (int)Option("--seed", 0),
+                Option("--every", 0.5f), Option("--from", float.MinValue), Option("--to", float.MaxValue));
+            return 0;
+        case ["measure", .. var choices]:
+            Measures.Print(choices);
+            return 0;
+    }
+}
+catch (Exception error) when (Proof.MistakeIn(error) is { } mistake)
+{
+    Console.Error.WriteLine(mistake);
+    return 1;
 }
 if (args.Length < 2)
 {

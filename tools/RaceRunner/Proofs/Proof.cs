@@ -41,12 +41,20 @@ public sealed class Proof(string track, int seeds)
             else if (track == MissionId.Endless(MissionId.Planet(track))) JudgeEndless(solution);
             else JudgeMission(solution);
         }
-        catch (Exception error) when (error is InvalidDataException or TrackMistake or JsonException or FormatException)
+        catch (Exception error) when (MistakeIn(error) is { } mistake)
         {
-            verdict.Faults.Add(error.Message);
+            verdict.Faults.Add(mistake);
         }
         return verdict;
     }
+
+    /// <returns>What an author did wrong in a file; none if the fault is the program's.</returns>
+    public static string? MistakeIn(Exception error) => error switch
+    {
+        AggregateException several => MistakeIn(several.InnerExceptions[0]),
+        InvalidDataException or TrackMistake or JsonException or FormatException => error.Message,
+        _ => null,
+    };
 
     /// <summary>Where the parts stand, without the cargo, which no player chooses.</summary>
     static HashSet<(string, Vector2, int)> ShapeOf(Solution solution)

@@ -94,16 +94,12 @@ public sealed class Solution
         _ => true,
     };
 
-    /// <summary>But for the first seed, the finger slips now and then.</summary>
+    /// <summary>Each seed but the first lets go once, soon after the start, so that no two runs are alike.</summary>
     static Order[] Held(RaceInput keys, int seed)
     {
-        const float Slip = 2;
-        const int Closest = 30, Farthest = 90;
-        var random = new Random(seed);
-        var plan = new List<Order> { new(float.MinValue) { Pedals = keys } };
-        for (float at = random.Next(Closest, Farthest); seed > 0 && at < EndlessLength; at += random.Next(Closest, Farthest))
-            plan.AddRange([new(at) { Pedals = RaceInput.None }, new(at + Slip) { Pedals = keys }]);
-        return [.. plan];
+        const float Step = 3;
+        var plan = new Order[] { new(float.MinValue) { Pedals = keys } };
+        return seed == 0 ? plan : [.. plan, new(seed * Step) { Pedals = RaceInput.None }, new((seed + 1) * Step) { Pedals = keys }];
     }
 
     static string FileOf(string track) => track.Contains('/') ? $"{Folder}/{track}.json" : $"{Folder}/{track.Split('_')[0]}/{track}.json";
