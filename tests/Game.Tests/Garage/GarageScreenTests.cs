@@ -144,6 +144,25 @@ public class GarageScreenTests
         Assert.Equal([new(2, -0.5f), new Vector2(-3, -2)], Progress.Garage_1.Select(part => FloatRounding.ToV3FromSubPosition(part.position)));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_quick_drag_moves_a_part_though_a_window_still_fades_or_another_part_flies(bool isAfterWindow)
+    {
+        using var run = InGarage(Part(Cockpit, 0, 0.5f), Part(Frame, 1.5f, 0), Part(Beam, -3, -2));
+        if (isAfterWindow)
+        {
+            var window = UIManager.Instance.OpenWindow(UiWindows.PopUpQuitGame)!;
+            run.Host.StepSeconds(1);
+            window.Close();
+            run.Host.Step();
+        }
+        else Gesture(run, OnScreen(-3, -2), OnScreen(-3, 4), settle: 0);
+        run.Host.Drag(OnScreen(1.5f, 0), OnScreen(1.5f, 2), frames: 5);
+        run.Host.StepSeconds(1);
+        Assert.Equal(200, Progress.Garage_1[1].position.y);
+    }
+
     [Fact]
     public void Each_click_of_the_left_button_turns_a_part_however_fast_they_come()
     {

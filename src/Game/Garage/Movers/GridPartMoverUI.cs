@@ -28,6 +28,13 @@ public sealed class GridPartMoverUI : BasePartMoverUI, IPointerEnter, IPointerEx
         if (news.IsPrimary && Constructor.DraggableElement is null) waiting = Constructor.ElementAt(news.Position);
     }
 
+    /// <summary>Whoever lets go while a motion kept the part waiting still means to put it there.</summary>
+    public override void OnEndDrag(PointerEvent news)
+    {
+        if (news == Gesture && !HasLifted) TryLift(news);
+        base.OnEndDrag(news);
+    }
+
     public override void Update()
     {
         base.Update();

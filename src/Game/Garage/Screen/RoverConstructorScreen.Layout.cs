@@ -10,7 +10,6 @@ partial class RoverConstructorScreen
 
     static readonly Margins GridRoom = new(632, 360, 268, 330);
 
-    Group group = null!;
     GridFrame grid = null!;
     Rect mainStateParent = null!, partsStateParent = null!;
     AnimatedButtonWithGrayscale play = null!, delete = null!, partsButton = null!;
@@ -26,7 +25,6 @@ partial class RoverConstructorScreen
 
     protected internal override void Compose()
     {
-        group = Object.Add<Group>();
         var workArea = this.AddChild<Stage>("Still").AddRect("Room").Stretch(GridRoom).AddChild<CanvasScalerOverrider>("WorkArea").Pin(At.Bottom);
         var place = workArea.AddChild<NonDrawingGraphicUI>("Grid").Pin(At.Bottom, default, Cell * Lattice.Area.Size);
         grid = place.Object.Add<GridFrame>();

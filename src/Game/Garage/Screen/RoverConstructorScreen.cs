@@ -196,7 +196,7 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
     /// <summary>A screen that fades out leaves the garage and the camera alone.</summary>
     void SetOpen(bool value)
     {
-        isOpen = group.CatchesPointer = grid.Object.Active = value;
+        isOpen = grid.Object.Active = value;
         if (garage.IsAlive()) BackgroundWindow.ParentCanvas.Active = value;
     }
 

@@ -116,7 +116,7 @@ public abstract class ViewUI : Component
 
     protected void Listen<T>(Observable<T> source, Action act) => Listen(source, _ => act());
 
-    /// <summary>Switches the object off, after the animation if there is one.</summary>
+    /// <summary>Switches the object off, after the animation if there is one. While it fades, the pointer reaches what is behind it.</summary>
     void Leave()
     {
         StayOn();
@@ -125,6 +125,7 @@ public abstract class ViewUI : Component
             SwitchOff();
             return;
         }
+        Object.GetOrAdd<Group>().CatchesPointer = false;
         animation.OnFinishClose += SwitchOff;
         animation.StartCloseAnimation();
     }
@@ -132,7 +133,9 @@ public abstract class ViewUI : Component
     /// <summary>An animation that has begun to close the view no longer switches it off.</summary>
     void StayOn()
     {
-        if (UiAnimation is { } animation) animation.OnFinishClose -= SwitchOff;
+        if (UiAnimation is not { } animation) return;
+        animation.OnFinishClose -= SwitchOff;
+        Object.GetOrAdd<Group>().CatchesPointer = true;
     }
 
     void SwitchOff() => Object.Active = false;
