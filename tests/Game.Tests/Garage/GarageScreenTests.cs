@@ -210,6 +210,9 @@ public class GarageScreenTests
         Progress.CompanyMissions.Value[Mission] = new(new SubclassMissionProgress { ID = Mission, stars = 3 });
         UIManager.Instance.SetScreen(UiScreens.None);
         UIManager.Instance.SetScreen(UiScreens.Constructor);
+        UIManager.Instance.IsUnderShadow = true;
+        run.Host.StepSeconds(5);
+        UIManager.Instance.IsUnderShadow = false;
         var window = UIManager.Instance.OpenWindow(UiWindows.PopUpQuitGame)!;
         run.Host.StepSeconds(5);
         window.Close();

@@ -1,3 +1,4 @@
+using Dunetrekka.Game.Tests.Garage;
 using Dunetrekka.LocalCloud;
 using static Dunetrekka.Game.GameModeState;
 
@@ -41,6 +42,9 @@ sealed partial class RandomPlayer : IDisposable
 
     static Faults? Faults => LocalServices.Instance.Cloud is { IsCompletedSuccessfully: true } cloud ? cloud.Result.Faults : null;
 
+    static string Design() =>
+        Game.Backend.GetGarageJSON(DesignRepair.Mend([.. Building.Constructor.Elements.Select(part => part.ToData().ToSubclassRME())]));
+
     static bool IsInGarage => State == IN_MAIN_MENU && !Game.Backend.IsBusy
         && Interface is { IsScreenInFront: true, ProcessingWindowsCount: 0, RoverConstructorScreen.PartsButton.Object: var parts }
         && parts.IsInReach();
@@ -60,7 +64,10 @@ sealed partial class RandomPlayer : IDisposable
             {
                 for (var i = 0; i < count; i++) Do(random.Next(100) < calmPercent ? Act : Disturb);
                 ReturnToGarage();
+                var rover = Design();
                 Do(Restart);
+                run.EnterMenu();
+                if (State == IN_MAIN_MENU) Assert.Equal(rover, Design());
                 ReturnToGarage();
             }
         }

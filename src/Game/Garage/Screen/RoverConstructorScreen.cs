@@ -118,7 +118,7 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
         else if (wasCovered) Maximize();
         else
         {
-            if (cargoTip.IsShowing && !IsCargoForTask && (cargoTipTime += App.Time.RealDelta) > ReadingTime)
+            if (cargoTip.IsShowing && !IsCargoForTask && UIManager.Instance.IsScreenInFront && (cargoTipTime += App.Time.RealDelta) > ReadingTime)
                 App.Preferences.Set(PrefsPresets.WithoutCargoBallonShown, 0);
             if (App.Input.WentDown(Key.Enter) && IsEnterPlay) Play();
         }
