@@ -33,7 +33,7 @@ sealed class BackdropLayer(Sprite sprite, Func<float, float, float> hiddenBetwee
     public void Fill(Bounds newView, float aside)
     {
         Follow(newView, default);
-        var hidden = (size.X - view.Width) / 2;
+        var hidden = MathF.Max(0, (size.X - view.Width) / 2);
         corner.X -= Math.Clamp(aside * Sprite.UnitsPerMetre * scale, -hidden, hidden);
         liesOnPixels = TryLayOnPixels(aside);
     }
