@@ -2,11 +2,14 @@ using R3;
 
 namespace Dunetrekka.Game;
 
-/// <summary>Turns the race buttons into smooth axes. How they rise and fall shapes the driving: wheels chase the pedals' axis.</summary>
+/// <summary>
+/// Turns the race buttons into axes. The pedals act at once: wheels hold the speed that their axis asks for, so one that crept
+/// towards it would brake the rover.
+/// </summary>
 public sealed class InputController : MBSingleton<InputController>, IUpdate
 {
-    /// <summary>Changes a second: towards a pressed button, and back.</summary>
-    const float PedalsSensitivity = 0.8f, PedalsGravity = 2, BoostSensitivity = 15, BoostGravity = 15;
+    /// <summary>Changes a second.</summary>
+    const float BoostSensitivity = 15;
 
     bool wasBoostPressed;
 
@@ -16,7 +19,7 @@ public sealed class InputController : MBSingleton<InputController>, IUpdate
     /// <summary>From −1, full reverse, to 1, full throttle.</summary>
     public ReactiveProperty<float> HorizontalForce { get; } = new();
 
-    /// <summary>What the pedals say: −1, 0 or 1.</summary>
+    /// <summary>Where the pedals' axis is heading: −1, 0 or 1.</summary>
     public ReactiveProperty<float> HorizontalForceTarget { get; } = new();
 
     /// <summary>From 0 to 1.</summary>
@@ -38,23 +41,14 @@ public sealed class InputController : MBSingleton<InputController>, IUpdate
     void MovePedals(bool gas, bool brake)
     {
         if (gas || brake) OnInputPressed?.Invoke();
-        var target = (gas ? 1 : 0) - (brake ? 1 : 0);
-        HorizontalForceTarget.Value = target;
-        // Changing from one pedal to the other begins at nothing.
-        var force = HorizontalForce.Value * target < 0 ? 0 : HorizontalForce.Value;
-        HorizontalForce.Value = MoveTowards(force, target, target == 0 ? PedalsGravity : PedalsSensitivity);
+        HorizontalForce.Value = HorizontalForceTarget.Value = (gas ? 1 : 0) - (brake ? 1 : 0);
     }
 
     void MoveBoost(bool isPressed)
     {
         if (wasBoostPressed) OnInputPressed?.Invoke();
         wasBoostPressed = isPressed;
-        BoostForce.Value = MoveTowards(BoostForce.Value, isPressed ? 1 : 0, isPressed ? BoostSensitivity : BoostGravity);
-    }
-
-    static float MoveTowards(float value, float target, float rate)
-    {
-        var step = rate * App.Time.Delta;
-        return Math.Abs(target - value) <= step ? target : value + Math.Sign(target - value) * step;
+        var step = BoostSensitivity * App.Time.Delta;
+        BoostForce.Value = Math.Clamp(BoostForce.Value + (isPressed ? step : -step), 0, 1);
     }
 }

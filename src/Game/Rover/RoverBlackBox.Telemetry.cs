@@ -44,7 +44,7 @@ partial class RoverBlackBox
     /// <summary>How fast the wheels turn, as a share of what they can.</summary>
     public ReactiveProperty<float> RealRPM { get; } = new();
 
-    /// <summary>How hard the wheels are driven, from −1 to 1.</summary>
+    /// <summary>How hard the wheels are driven, from −1 to 1, smoothed.</summary>
     public ReactiveProperty<float> RealAccelerate { get; } = new();
 
     void PublishTelemetry()
@@ -73,7 +73,7 @@ partial class RoverBlackBox
             accelerate += wheel.CurrentAcceleration;
             rpm += wheel.CurrentRPM;
         }
-        RealAccelerate.Value = count == 0 ? 0 : accelerate / count;
+        RealAccelerate.Value = float.Lerp(RealAccelerate.Value, count == 0 ? 0 : accelerate / count, MathF.Min(seconds * 5, 1));
         RealRPM.Value = count == 0 ? 0 : rpm / count;
     }
 

@@ -119,16 +119,13 @@ public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdat
         input.OnInputPressed += Release;
     }
 
-    /// <summary>Brakes the rover behind the finish by itself, or stops it for good.</summary>
+    /// <summary>Lets the rover roll to a stop behind the finish by itself, or stops it for good.</summary>
     public void SetAutopilotMode(RoverAutopilotMode mode)
     {
         if (mode == CurrentAutopilotMode) return;
-        const float WheelsBrakingDistance = 10, PropellersBrakingDistance = 1;
+        const float BrakingDistance = 12;
         if (mode == RoverAutopilotMode.OnFinishBraking)
-        {
-            foreach (var wheel in wheels) wheel.StartAutoBraking(WheelsBrakingDistance);
-            foreach (var part in model) part.Get<RoverPartPropellerSpecialPhysics>()?.StartAutoBraking(PropellersBrakingDistance);
-        }
+            foreach (var wheel in wheels) wheel.StartAutoBraking(BrakingDistance);
         else if (mode == RoverAutopilotMode.None) ResetPhysics();
         else throw new ArgumentOutOfRangeException(nameof(mode), mode, null);
         CurrentAutopilotMode = mode;
@@ -167,7 +164,13 @@ public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdat
 
     public void Update() => CheckStuck();
 
-    public void FixedUpdate() => PublishTelemetry();
+    public void FixedUpdate()
+    {
+        PublishTelemetry();
+        const float Standing = 0.05f;
+        if (CurrentAutopilotMode == RoverAutopilotMode.OnFinishBraking && BlackBoxRigidbody.Velocity.Length() < Standing)
+            SetAutopilotMode(RoverAutopilotMode.None);
+    }
 
     protected override void OnCreated()
     {

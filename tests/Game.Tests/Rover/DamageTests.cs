@@ -64,8 +64,8 @@ public class DamageTests
     public void The_pieces_of_a_broken_part_stay_on_the_track()
     {
         using var run = new TestRun();
-        var race = new TestRace(run.Host, "first", "hills").Hold(RaceInput.Gas, 5);
-        // At the rear, so that the rover doesn't grind them down.
+        // At the rear of a slow rover, which doesn't grind them down.
+        var race = new TestRace(run.Host, "first", "hills").Hold(RaceInput.Gas, 1);
         race.Part("terra_battery_basic_1").BringDamageToPart(100);
         var pieces = race.Part("terra_battery_basic_1").Object.GetAllBelow<BrokenPartDestroyer>();
         Assert.NotEmpty(pieces);

@@ -5,17 +5,40 @@ namespace Dunetrekka.Game.Tests.Rover;
 
 public class DrivingTests
 {
+    [Theory]
+    [InlineData("first", "gentle")]
+    [InlineData("crawler", "slope20")]
+    [InlineData("hopper", "flat")]
+    [InlineData("glider", "flat")]
+    public void A_rover_rolls_out_behind_the_finish_without_a_jolt_and_stands(string design, string ground)
+    {
+        const float MostLossInAFrame = 3 / 3.6f;
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, design, ground).Hold(RaceInput.Gas, 60);
+        Assert.Equal(RaceEndReason.Finish, race.End);
+
+        var finish = race.Rover.MaxMileage.Value;
+        var speed = Speed();
+        for (var time = 0f; time < 6; time += HeadlessHost.FrameTime)
+        {
+            run.Host.Step();
+            Assert.InRange(Speed(), speed - MostLossInAFrame, float.MaxValue);
+            speed = Speed();
+        }
+        Assert.Equal(RoverAutopilotMode.None, race.Rover.CurrentAutopilotMode);
+        Assert.Equal(0, speed, 0.05f);
+        Assert.InRange(race.Rover.RealMileage.Value, finish + 5, finish + 25);
+
+        float Speed() => race.Rover.BlackBoxRigidbody.Velocity.Length();
+    }
+
     [Fact]
-    public void The_first_rover_comes_to_the_finish_on_throttle_alone_with_all_its_parts_and_rolls_to_a_stop()
+    public void The_first_rover_comes_to_the_finish_on_throttle_alone_with_all_its_parts_unhurt()
     {
         using var run = new TestRun();
         var race = new TestRace(run.Host, "first", "gentle").Hold(RaceInput.Gas, 60);
         Assert.Equal(RaceEndReason.Finish, race.End);
         Assert.All(race.Parts, part => Assert.Equal((ElementStates.Enabled, part.MaxHealth), (part.ElementState, part.Health.CurrentValue)));
-
-        run.Host.StepSeconds(5);
-        Assert.Equal(RoverAutopilotMode.None, race.Rover.CurrentAutopilotMode);
-        Assert.InRange(race.Rover.MaxMileage.Value, 259, 261);
     }
 
     [Fact]
@@ -37,23 +60,23 @@ public class DrivingTests
     }
 
     [Fact]
-    public void Wheels_follow_the_pedals_down_when_they_are_released_and_then_roll_on_for_a_while()
+    public void A_rover_rolls_on_without_throttle_and_a_tap_never_slows_it()
     {
         using var run = new TestRun();
         Workshop.Tune("terra_wheel_basic", RoverPartProperties.MaxSpeed, 40);
         var race = new TestRace(run.Host, "first", "flat").Hold(RaceInput.Gas, 8);
-        var top = Speed();
-        Assert.Equal(40, top, 0.5f);
+        Assert.Equal(40, Speed(), 0.5f);
 
-        race.Hold(RaceInput.None, 0.6f);
+        race.Hold(RaceInput.None, 5);
         var rolling = Speed();
-        Assert.InRange(rolling, 15, 30);
-        race.Hold(RaceInput.None, 2);
-        Assert.InRange(Speed(), rolling - 0.7f, rolling + 0.1f);
-
-        // The pedals begin at nothing again, and the wheels with them.
-        race.Hold(RaceInput.Gas, 0.2f);
-        Assert.True(Speed() < rolling - 2, $"{rolling} became {Speed()}.");
+        Assert.InRange(rolling, 34, 39.9f);
+        for (var taps = 0; taps < 5; taps++)
+        {
+            race.Hold(RaceInput.Gas, 0.1f);
+            Assert.InRange(Speed(), rolling - 0.1f, 40.5f);
+            rolling = Speed();
+            race.Hold(RaceInput.None, 0.1f);
+        }
 
         race.Hold(RaceInput.Brake, 6);
         Assert.Equal(-20, Speed(), 0.5f);
@@ -80,9 +103,9 @@ public class DrivingTests
         var news = new List<bool>();
         race.Rover.OnFuelEmpty += news.Add;
 
-        // Two wheels take 1 a second each at full throttle, which they reach after 1.25 s.
+        // Two wheels take 1 a second each at full throttle.
         race.Hold(RaceInput.Gas, 3);
-        Assert.Equal(10 - 2 * (1.25f / 2 + 1.75f), race.Rover.RealEnergy.Value, 0.1f);
+        Assert.Equal(10 - 2 * 3, race.Rover.RealEnergy.Value, 0.1f);
         Assert.Empty(news);
 
         race.Hold(RaceInput.Gas, 5);

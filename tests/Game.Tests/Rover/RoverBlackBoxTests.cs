@@ -12,8 +12,8 @@ public class RoverBlackBoxTests
         var isStuck = false;
         race.Rover.OnRoverStuck += stuck => isStuck = stuck;
 
-        // It stands at the wall after less than four seconds.
-        race.Hold(RaceInput.Gas, 4.5f);
+        // It bounces back once, and stands at the wall after less than five seconds.
+        race.Hold(RaceInput.Gas, 5.5f);
         Assert.False(isStuck);
         race.Hold(RaceInput.Gas, 2);
         Assert.True(isStuck);

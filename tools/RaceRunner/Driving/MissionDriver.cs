@@ -7,7 +7,7 @@ namespace Dunetrekka.RaceRunner;
 public sealed class MissionDriver(IReadOnlyList<Order> plan, int seed) : Component, IUpdate
 {
     /// <summary>Kilometres an hour.</summary>
-    const float Standing = 4, TooFast = 5;
+    const float Standing = 4, TooFast = 2;
 
     const float KilometresAnHour = 3.6f;
 

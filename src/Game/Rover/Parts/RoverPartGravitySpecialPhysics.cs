@@ -16,6 +16,9 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
     /// <summary>Metres a second. A board that misses its speed by less changes its lift more gently, or it would bob for ever.</summary>
     const float GentleBelow = 0.8f;
 
+    /// <summary>The share of its lift with which it brakes behind the finish.</summary>
+    const float BrakingShare = 1;
+
     /// <summary>Metres down to which its light follows the ground, from a point that no landing presses into it.</summary>
     const float LongestGlow = 1.5f;
 
@@ -58,7 +61,9 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
             if (results.Count > 0) CompensateGravitation(isFullCompensation: body.Velocity.Y < 0);
             usage = 0;
         }
-        body.AddForce(new Vector2(0, maxForce * usage));
+        var lift = maxForce * usage;
+        var isBraking = RoverBlackBox.Instance is { CurrentAutopilotMode: RoverAutopilotMode.OnFinishBraking };
+        body.AddForce(new(isBraking ? -BrakingShare * lift * Math.Clamp(body.Velocity.X, -1, 1) : 0, lift));
         lastSpeed = body.Velocity.Y;
     }
 

@@ -32,7 +32,11 @@ public sealed class RoverPartWheelComponentPhysics : Component, IContactListener
     }
 
     /// <summary>Metres a second; positive drives the rover to the right.</summary>
-    public float RimSpeed => -Angle.ToRadians(WheelRigidbody.AngularVelocity) * WheelCollider.Radius;
+    public float RimSpeed
+    {
+        get => -Angle.ToRadians(WheelRigidbody.AngularVelocity) * WheelCollider.Radius;
+        set => WheelRigidbody.AngularVelocity = -Angle.ToDegrees(value / WheelCollider.Radius);
+    }
 
     public int RadianAngularVelocity => (int)MathF.Round(WheelRigidbody.AngularVelocity * RadiansPerDegree);
 

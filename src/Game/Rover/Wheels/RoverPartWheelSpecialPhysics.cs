@@ -1,3 +1,4 @@
+using System.Numerics;
 using R3;
 
 namespace Dunetrekka.Game;
@@ -7,8 +8,8 @@ namespace Dunetrekka.Game;
 /// </summary>
 public partial class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics, IFixedUpdate
 {
-    /// <summary>Degrees a second that a wheel turns at least when it begins to brake behind the finish.</summary>
-    const float SlowestBrakingSpin = -900;
+    /// <summary>Metres a second that the rim loses in a second behind the finish; harder, and tall rovers would turn over.</summary>
+    const float GentlestBraking = 3, HardestBraking = 10;
 
     /// <summary>
     /// Metres a second that the rim of a wheel without drive loses in a second: next to nothing while it coasts, and enough below
@@ -19,7 +20,10 @@ public partial class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics,
     /// <summary>Metres a second.</summary>
     const float WalkingPace = 1.4f;
 
-    float brakingStart, brakingDistance, brakingSpin;
+    /// <summary>Metres a second below which a wheel locks behind the finish, so that the rover stays on a slope.</summary>
+    const float Standing = 0.3f;
+
+    float brakingSpeed, brakingLoss;
 
     /// <summary>What the wheel was last asked for, from −1 to 1.</summary>
     public float CurrentAcceleration { get; private set; }
@@ -45,6 +49,17 @@ public partial class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics,
 
     /// <summary>Every body of the part that rolls.</summary>
     protected RoverPartWheelComponentPhysics[] ChildWheels { get; private set; } = [];
+
+    /// <summary>Metres a second along the ground, or ahead in the air.</summary>
+    float RollingSpeed
+    {
+        get
+        {
+            var main = MainWheel.WheelComponent;
+            var ahead = main.HasCollision ? new(main.CollisionNormal.Y, -main.CollisionNormal.X) : Vector2.UnitX;
+            return Vector2.Dot(main.WheelRigidbody.Velocity, ahead);
+        }
+    }
 
     protected DriveBlueprint Drive => Part.Blueprint.Drive;
 
@@ -74,12 +89,11 @@ public partial class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics,
         SpringUpdate();
     }
 
-    /// <summary>Begins to roll to a stop over some metres.</summary>
+    /// <summary>Begins to roll to a stop, over some metres if that is neither too gentle nor too hard.</summary>
     public void StartAutoBraking(float distance)
     {
-        brakingStart = RoverBlackBox.Instance!.BlackBoxRigidbody.Position.X;
-        brakingDistance = distance;
-        brakingSpin = MathF.Min(MainWheel.WheelComponent.WheelRigidbody.AngularVelocity, SlowestBrakingSpin);
+        brakingSpeed = RollingSpeed;
+        brakingLoss = Math.Clamp(brakingSpeed * brakingSpeed / (2 * distance), GentlestBraking, HardestBraking);
     }
 
     protected override void OnCreated()
@@ -188,11 +202,17 @@ public partial class RoverPartWheelSpecialPhysics : RoverPartBaseSpecialPhysics,
         }
     }
 
+    /// <summary>In the air the rim keeps up with the rover, which would turn over on landing otherwise.</summary>
     void AutoBraking()
     {
-        var way = RoverBlackBox.Instance!.BlackBoxRigidbody.Position.X - brakingStart;
-        CurrentAcceleration = Part.Blueprint.Curves["autoBraking"].At(way / brakingDistance);
-        foreach (var wheel in ChildWheels) wheel.WheelRigidbody.AngularVelocity = brakingSpin * CurrentAcceleration;
-        if (brakingDistance - way < 0.1f) RoverBlackBox.Instance.SetAutopilotMode(RoverAutopilotMode.None);
+        CurrentAcceleration = 0;
+        var isOnGround = MainWheel.WheelComponent.HasCollision;
+        brakingSpeed = isOnGround ? MathF.Min(brakingSpeed - brakingLoss * App.Time.FixedStep, RollingSpeed) : RollingSpeed;
+        var holds = brakingSpeed < Standing;
+        foreach (var wheel in ChildWheels)
+        {
+            wheel.WheelRigidbody.FreezeRotation = holds;
+            wheel.RimSpeed = holds ? 0 : brakingSpeed;
+        }
     }
 }

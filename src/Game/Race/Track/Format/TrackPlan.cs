@@ -106,10 +106,9 @@ public sealed class TrackPlan
     /// <summary>Ends in a slope that stops whoever comes too fast.</summary>
     void RunOut(TrackLine line)
     {
-        const float Level = 14, Climb = 20, Rise = 9;
+        const float Level = 14, Climb = 50, Rise = 27;
         line.Straight(Length + Level - line.End.X);
         line.Slope(Climb, Rise);
-        line.Slope(Climb, Rise * 2);
     }
 
     void CheckEach(Action<Stretch, int> check)

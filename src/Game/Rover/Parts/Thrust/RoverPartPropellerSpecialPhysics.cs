@@ -1,6 +1,6 @@
 namespace Dunetrekka.Game;
 
-/// <summary>Follows the pedals in its own time: pushes both ways as long as its blade turns. Stops the rover behind the finish.</summary>
+/// <summary>Follows the pedals in its own time: pushes both ways as long as its blade turns.</summary>
 public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixedUpdate
 {
     const float Strength = 40;
@@ -20,17 +20,7 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
     /// <summary>The share of the full spin that it has, and how fast the blade turned in the last step. Both are negative backwards.</summary>
     float speed, spin;
 
-    float brakingStart, brakingDistance, brakingVelocity;
-
     public override float Loudness => MathF.Abs(spin);
-
-    /// <summary>Begins to stop the rover within some metres.</summary>
-    public void StartAutoBraking(float distance)
-    {
-        brakingStart = RoverBlackBox.Instance!.BlackBoxRigidbody.Position.X;
-        brakingDistance = distance;
-        brakingVelocity = MathF.Min(Part.PartRigidbody2D.Velocity.X, 0);
-    }
 
     /// <summary>What is heard and blown about comes from a blade that turns.</summary>
     public void Update()
@@ -44,14 +34,10 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
     {
         spin = 0;
         if (IsPartPhysicsDisabled || Part.ElementState != ElementStates.Enabled) return;
-        if (RoverBlackBox.Instance!.CurrentAutopilotMode == RoverAutopilotMode.OnFinishBraking)
-        {
-            AutoBraking();
-            return;
-        }
-        var input = InputController.Instance.HorizontalForce.Value;
-        if (HasEnergy) Accelerate(input);
-        if (input == 0) RunDown();
+        // Behind the finish and without energy the blade only runs down.
+        if (HasEnergy && RoverBlackBox.Instance!.CurrentAutopilotMode == RoverAutopilotMode.None)
+            Accelerate(InputController.Instance.HorizontalForce.Value);
+        else RunDown();
     }
 
     protected override void OnCreated()
@@ -65,14 +51,18 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
     void Accelerate(float input)
     {
         speed = Math.Clamp(speed + Acceleration * input * App.Time.FixedStep, -1, 1);
-        Turn();
         Part.PartRigidbody2D.AddLocalForce(new(speed * Force(Strength), 0));
-        if (input != 0) Spend(input);
+        if (input == 0) RunDown();
+        else
+        {
+            Turn();
+            Spend(input);
+        }
     }
 
     void RunDown()
     {
-        if (!HasEnergy) Turn();
+        Turn();
         speed = MathF.CopySign(MathF.Max(MathF.Abs(speed) - Deceleration * App.Time.FixedStep, 0), speed);
     }
 
@@ -80,13 +70,5 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
     {
         spin = MathF.CopySign(Part.Blueprint.Curves["spin"].At(MathF.Abs(speed)), speed);
         blade.Turn += spin * InputToSpeedMultiplier;
-    }
-
-    void AutoBraking()
-    {
-        var body = Part.PartRigidbody2D;
-        var way = RoverBlackBox.Instance!.BlackBoxRigidbody.Position.X - brakingStart;
-        body.Velocity = body.Velocity with { X = brakingVelocity * Part.Blueprint.Curves["autoBraking"].At(way / brakingDistance) };
-        if (brakingDistance - way < 0.1f) RoverBlackBox.Instance.SetAutopilotMode(RoverAutopilotMode.None);
     }
 }
