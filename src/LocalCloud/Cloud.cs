@@ -63,7 +63,7 @@ public sealed class Cloud : IDisposable
     /// <summary>Plays a login and forgets it, so that the first real one finds everything prepared. May run beside requests.</summary>
     public void Rehearse()
     {
-        const string LogIn = "mutation { Profile: profile_login { ID wallet { ID count } company_missions { ID best_times } } }";
+        const string LogIn = "mutation { Profile: profile_login(Device: 0) { ID wallet { ID count } company_missions { ID best_times } } }";
         using var nowhere = Database.Open(Database.Nowhere);
         new Api(setup with { Random = new() }, content.Value, nowhere, new(null)).Answer("", "", $$"""{"query": "{{LogIn}}"}""");
     }

@@ -120,9 +120,11 @@ public class EconomyTests
         // The game was closed before it had the answer, so the new profile hears of this purchase again.
         Deliver(old, "token 1");
 
+        // Consent is withdrawn once more before the old profile was offered.
+        Deliver(cloud.NewPlayer(), "token 2");
+
         var returning = cloud.NewPlayer();
         Deliver(returning, "token 1");
-        Deliver(returning, "token 2");
         Deliver(returning, "token 3");
         Assert.Equal(10 + 3 * 80, returning.Balance("crystals"));
         returning.Ask("profile_link_account(social_id:'s1', linking:2) { ID }");

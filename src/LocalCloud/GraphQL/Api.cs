@@ -53,7 +53,7 @@ sealed class Api
         var now = setup.Time.GetUtcNow().ToUnixTimeSeconds();
         var own = players.OfIdentity(identity);
         var player = query.Operation == "profile_login"
-            ? own ?? operations.Accounts.Create(identity, now)
+            ? own ?? operations.Accounts.Create(identity, query.Argument<string>("Device"), now)
             : players.Find(query.Argument<string>("ID"));
         // Requests from before a change to another profile may still come for the old one.
         if (player == null || player != own && player.Identity != identity)

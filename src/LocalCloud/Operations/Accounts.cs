@@ -11,7 +11,7 @@ sealed class Accounts(GameContent content, Players players, Rewards rewards, Pac
         packs.OpenLeftovers(player);
     }
 
-    public Player Create(string identity, long now)
+    public Player Create(string identity, string device, long now)
     {
         var player = new Player { Id = Guid.NewGuid().ToString("N"), Identity = identity, Installed = now };
         var starter = content.Starter;
@@ -27,8 +27,11 @@ sealed class Accounts(GameContent content, Players players, Rewards rewards, Pac
             rewards.AddPart(player, part);
             player.SeenParts.Add(part);
         }
+        // Nobody finds back to a profile that no account knows.
+        if (players.OfDevice(device) is { SocialId: "" } lost) cashier.HandOver(lost, player);
         players.Save(player);
         players.SignIn(identity, player);
+        players.BeginOn(device, player);
         return player;
     }
 

@@ -24,6 +24,11 @@ sealed class Players(Database database)
 
     public Player? OfSocialId(string socialId) => database.Read("social", socialId) is { } id ? Find(id) : null;
 
+    /// <summary>The latest that was made on a device.</summary>
+    public Player? OfDevice(string device) => database.Read("device", device) is { } id ? Find(id) : null;
+
+    public void BeginOn(string device, Player player) => database.Write("device", device, player.Id);
+
     public void SignIn(string identity, Player player) => database.Write("identity", identity, player.Id);
 
     public void Link(string socialId, Player player) => database.Write("social", socialId, player.Id);
