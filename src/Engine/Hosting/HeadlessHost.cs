@@ -29,6 +29,9 @@ public sealed class HeadlessHost : IDisposable
         run = App.Current;
     }
 
+    /// <summary>Whether pictures are composed, though none is shown. Without them a race goes quicker, and just the same.</summary>
+    public bool ComposesPictures { get; init; } = true;
+
     /// <summary>Links that the game opened.</summary>
     public IReadOnlyList<Uri> OpenedLinks => platform.OpenedLinks;
 
@@ -42,7 +45,7 @@ public sealed class HeadlessHost : IDisposable
     public void Step(int frames = 1)
     {
         using var visit = App.Enter(run);
-        for (var i = 0; i < frames && !App.IsQuitting; i++) Frame.Run(platform.WaitForFrame());
+        for (var i = 0; i < frames && !App.IsQuitting; i++) Frame.Run(platform.WaitForFrame(), isShown: ComposesPictures);
     }
 
     public void StepSeconds(double seconds) => Step((int)Math.Round(seconds * Clock.FramesPerSecond));

@@ -13,7 +13,7 @@ static class FareSurvey
         var beginnings = words.Where(word => !IsTrial(word)).ToList();
         var missions = Proof.Missions.FindAll(mission => beginnings.Count == 0 || beginnings.Exists(mission.StartsWith));
         var fares = Drive(missions, trials.Count > 0 ? trials : [.. Fare.Careful, .. Fare.Careless], seeds, Console.WriteLine);
-        if (trials.Count == 0) Console.WriteLine(Table(fares));
+        if (trials.Count == 0 && fares.Count > 1) Console.WriteLine(Table(fares));
         Console.WriteLine($"driven in {watch.Elapsed.TotalSeconds:0} s");
     }
 

@@ -18,7 +18,7 @@ static class ProofCommands
         if (renews) Renew(verdicts.Values);
 
         List<Fare> fares = [.. verdicts.Values.Select(verdict => verdict.Fare).OfType<Fare>()];
-        if (seeds >= Proof.AllSeeds && fares.Count > 0) Console.WriteLine(FareSurvey.Table(fares));
+        if (seeds >= Proof.AllSeeds && fares.Count > 1) Console.WriteLine(FareSurvey.Table(fares));
         var isWhole = seeds >= Proof.AllSeeds && fares.Count == Proof.Missions.Count(Excuses.AppliesTo);
         List<string> excesses = isWhole ? [.. Excuses.Excesses(fares.Count(FareSurvey.ArrivesCarelessly))] : [];
         excesses.ForEach(fault => Console.WriteLine($"FAULT {fault}"));
