@@ -58,6 +58,6 @@ static void Shoot(string file)
 
 void Film(string folder)
 {
-    App.Drawing.Capture(Path.Combine(folder, $"{App.Time.RealNow:000.0}.png"));
+    App.Drawing.Capture(Path.Combine(folder, $"{App.Time.RealNow:000.00}.png"));
     if (App.Time.RealNow >= first.ShotAfter) App.Quit();
 }
