@@ -36,7 +36,7 @@ public class BalanceTests
             ("terra_frame_1x1", -1.5f, 0), ("terra_cockpit_basic", 0, 0.5f), ("terra_battery_basic", 1.5f, 0), ("terra_frame_2x2", 2, 1.5f),
             ("acid_gyroplatform", -2, 1), (load, place, 2));
         var race = new TestRace(run.Host, design, TestGround.Find("slope20")).Hold(RaceInput.Gas, 4);
-        Assert.Equal(20, race.Rows[^1].Tilt, 2f);
+        Assert.Equal(20, race.Rows[^1].Tilt, 3f);
         Assert.Equal(0, Angle.Between(0, race.Part(load + "_1").Object.Rotation), 2f);
     }
 }

@@ -69,7 +69,7 @@ public class ThrusterTests
         race.Hold(RaceInput.None, 3);
         Assert.Equal(energy, race.Rover.RealEnergy.Value);
         Assert.True(scales.Steps[0].Force.Length() > 10);
-        Assert.InRange(scales.Steps.Count(step => step.Force.Length() > 0.5f), 90, 100);
+        Assert.InRange(scales.Steps.Count(step => step.Force.Length() > 0.5f), 65, 75);
     }
 
     [Fact]

@@ -34,10 +34,12 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
     {
         spin = 0;
         if (IsPartPhysicsDisabled || Part.ElementState != ElementStates.Enabled) return;
-        // Behind the finish and without energy the blade only runs down.
-        if (HasEnergy && RoverBlackBox.Instance!.CurrentAutopilotMode == RoverAutopilotMode.None)
-            Accelerate(InputController.Instance.HorizontalForce.Value);
-        else RunDown();
+        // Behind the finish the blade only runs down.
+        var isDriven = RoverBlackBox.Instance!.CurrentAutopilotMode == RoverAutopilotMode.None;
+        var input = isDriven ? InputController.Instance.HorizontalForce.Value : 0;
+        if (isDriven && HasEnergy) Accelerate(input);
+        else if (input == 0) Turn();
+        if (input == 0) RunDown();
     }
 
     protected override void OnCreated()
@@ -51,20 +53,13 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
     void Accelerate(float input)
     {
         speed = Math.Clamp(speed + Acceleration * input * App.Time.FixedStep, -1, 1);
+        Turn();
         Part.PartRigidbody2D.AddLocalForce(new(speed * Force(Strength), 0));
-        if (input == 0) RunDown();
-        else
-        {
-            Turn();
-            Spend(input);
-        }
+        if (input != 0) Spend(input);
     }
 
-    void RunDown()
-    {
-        Turn();
+    void RunDown() =>
         speed = MathF.CopySign(MathF.Max(MathF.Abs(speed) - Deceleration * App.Time.FixedStep, 0), speed);
-    }
 
     void Turn()
     {
