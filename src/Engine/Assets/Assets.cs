@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using System.Text.Json;
-using PictureKey = (string Name, string? Palette, float Detail, bool IsPattern);
 
 namespace Dunetrekka.Engine;
 
@@ -129,7 +128,7 @@ public sealed class Assets
 
     SpriteSource Find(string name, Palette? palette, float detail, bool isPattern = false)
     {
-        var key = (name, palette?.Name, detail, isPattern);
+        var key = new PictureKey(name, palette?.Name, detail, isPattern);
         if (pictures.TryGetValue(key, out var picture)) return picture;
         pictures.Add(key, picture = Open(name, palette, detail));
         picture.IsPattern = isPattern;
@@ -224,4 +223,6 @@ public sealed class Assets
     }
 
     static float DensityOf(Screen screen) => Math.Clamp(screen.Size.Y / CanvasHeight, 0.25f, 3);
+
+    readonly record struct PictureKey(string Name, string? Palette, float Detail, bool IsPattern);
 }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Dunetrekka.Engine;
 
 /// <summary>
@@ -59,6 +61,11 @@ public sealed partial class SceneObject : IMortal
 
     /// <summary>Names from the root down to this object, for messages.</summary>
     public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
+
+    /// <summary>For passes over whole trees during which nothing comes or goes.</summary>
+    internal ReadOnlySpan<SceneObject> ChildSpan => CollectionsMarshal.AsSpan(children);
+
+    internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
 
     /// <summary>Rises with every change of the tree below, so that lists made from it know when to be rebuilt.</summary>
     internal int TreeVersion { get; private set; }

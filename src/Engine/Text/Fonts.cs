@@ -19,7 +19,7 @@ public sealed class Fonts
     readonly Lazy<SKFont[]> faces = new(() => [Load("OpenSans_Condensed-Bold.ttf"), Load("OpenSans_Condensed-ExtraBoldItalic.ttf")]);
     readonly List<SKFont> systemFonts = [];
     readonly Dictionary<(Face, int), Character> characters = [];
-    readonly Dictionary<(Character, float Size, int Step, bool Outline), Glyph?> glyphs = [];
+    readonly Dictionary<GlyphKey, Glyph?> glyphs = [];
     readonly Dictionary<string, Sprite> sprites = [];
     Atlas? atlas;
 
@@ -45,7 +45,7 @@ public sealed class Fonts
             glyphs.Clear();
             atlas = App.Assets.Atlas;
         }
-        var key = (character, size, step, outline);
+        var key = new GlyphKey(character, size, step, outline);
         if (!glyphs.TryGetValue(key, out var glyph)) glyphs.Add(key, glyph = Paint(character, size, step / (float)PixelSteps, outline));
         return glyph;
     }
@@ -91,11 +91,21 @@ public sealed class Fonts
     static SKFont Load(string file) => Measured(SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "content", "fonts", file)));
 
     static SKFont Measured(SKTypeface typeface) => new(typeface, 1000) { LinearMetrics = true, Hinting = SKFontHinting.None };
+
+    // A type of its own is compared much faster than a tuple with a reference in it.
+    readonly record struct GlyphKey(Character Character, float Size, int Step, bool IsOutline);
 }
 
-/// <summary>A character in the font that has it.</summary>
-/// <param name="Advance">Way to the next character at size 1.</param>
-sealed record Character(SKTypeface Font, ushort Id, float Advance);
+/// <summary>A character in the font that has it. There is one of each, so that it is quickly found again.</summary>
+sealed class Character(SKTypeface font, ushort id, float advance)
+{
+    public SKTypeface Font => font;
+
+    public ushort Id => id;
+
+    /// <summary>Way to the next character at size 1.</summary>
+    public float Advance => advance;
+}
 
 /// <summary>The picture of a character or of its outline, white, at one size.</summary>
 /// <param name="Box">In pixels from the pen's place on the baseline.</param>

@@ -80,9 +80,10 @@ sealed partial class TextLayout
         var first = 0;
         var x = 0f;
         var lastBreak = 0;
-        for (var i = 0; i < letters.Count; i++)
+        var all = CollectionsMarshal.AsSpan(letters);
+        for (var i = 0; i < all.Length; i++)
         {
-            var letter = letters[i];
+            ref readonly var letter = ref all[i];
             x += letter.Advance * shrink;
             var overflows = wraps && x > width + Tolerance && !letter.IsSpace && lastBreak > first;
             if (overflows || letter.EndsLine)

@@ -15,7 +15,7 @@ sealed class GraphicList
     readonly Covers covers = new();
     int treeVersion;
     byte maskCount;
-    bool changed = true;
+    bool changed = true, isInOrder;
 
     public void MarkChanged() => changed = true;
 
@@ -29,10 +29,12 @@ sealed class GraphicList
             entries.Clear();
             scopes.Clear();
             maskCount = 0;
+            isInOrder = true;
             foreach (var canvas in canvases)
                 if (canvas.IsRoot) List(canvas.Object, null);
-            entries.Sort(static (a, b) =>
-                a.Scope.Order != b.Scope.Order ? a.Scope.Order.CompareTo(b.Scope.Order) : a.Place.CompareTo(b.Place));
+            if (!isInOrder)
+                entries.Sort(static (a, b) =>
+                    a.Scope.Order != b.Scope.Order ? a.Scope.Order.CompareTo(b.Scope.Order) : a.Place.CompareTo(b.Place));
             changed = false;
             treeVersion = version;
         }
@@ -46,7 +48,7 @@ sealed class GraphicList
         FindCovers(screen);
         for (var i = 0; i < entries.Count; i++)
         {
-            if (!entries[i].Graphic.IsRunning) continue;
+            if (!entries[i].Graphic.IsRunning || entries[i].Scope.Alpha <= 0) continue;
             try { Draw(i, list); }
             catch (Exception error) { entries[i].Graphic.Report(error); }
         }
@@ -70,7 +72,7 @@ sealed class GraphicList
         {
             var graphic = entries[i].Graphic;
             var scope = entries[i].Scope;
-            if (!graphic.IsRunning || graphic.SolidArea is not { } solid) continue;
+            if (!graphic.IsRunning || scope.Alpha < 1 || graphic.SolidArea is not { } solid) continue;
             var isOpaque = entries[i].Color.A >= 1 && graphic.Shader is null && !graphic.Effects.Any && scope.Mask == 0;
             if (isOpaque && graphic.Object.ToWorld is { M12: 0, M21: 0 } toWorld) covers.Add(solid.Transform(toWorld).Intersect(scope.Visible), i);
         }
@@ -101,12 +103,18 @@ sealed class GraphicList
         {
             scope = new(item, scope, ownMask: item.Get<Mask>() is null ? (byte)0 : ++maskCount);
             scopes.Add(scope);
+            if (item.Get<Canvas>() is { IsRunning: false }) return;
         }
-        if (item.Get<Canvas>() is { IsRunning: false }) return;
 
-        for (var i = 0; i < item.Components.Count; i++)
-            if (item.Components[i] is Graphic graphic)
-                entries.Add(new(graphic, scope!, item.Get<Mask>() ?? (Component?)item.Get<MaskChild>(), entries.Count));
-        for (var i = 0; i < item.Children.Count; i++) List(item.Children[i], scope);
+        foreach (var component in item.ComponentSpan)
+            if (component is Graphic graphic) Add(graphic, scope!);
+        foreach (var child in item.ChildSpan) List(child, scope);
+    }
+
+    void Add(Graphic graphic, Scope scope)
+    {
+        var maskShape = scope.IsMasked ? graphic.Object.Get<Mask>() ?? (Component?)graphic.Object.Get<MaskChild>() : null;
+        isInOrder &= entries.Count == 0 || scope.Order >= entries[^1].Scope.Order;
+        entries.Add(new(graphic, scope, maskShape, entries.Count));
     }
 }

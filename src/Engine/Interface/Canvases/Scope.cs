@@ -21,13 +21,16 @@ sealed class Scope(SceneObject item, Scope? parent, byte ownMask)
     /// <summary>The part of the screen in which anything can show.</summary>
     public Bounds Visible { get; private set; }
 
+    /// <summary>Whether there is a shape mask, be it at work or not.</summary>
+    public bool IsMasked { get; } = ownMask != 0 || parent is { IsMasked: true };
+
     /// <summary>Number of the shape mask, 0 for none.</summary>
     public byte Mask { get; private set; }
 
     public static bool IsNeededFor(SceneObject item)
     {
-        for (var i = 0; i < item.Components.Count; i++)
-            if (item.Components[i] is Canvas or Group or ClipArea or Engine.Mask) return true;
+        foreach (var component in item.ComponentSpan)
+            if (component is Canvas or Group or ClipArea or Engine.Mask) return true;
         return false;
     }
 

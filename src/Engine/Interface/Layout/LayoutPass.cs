@@ -44,9 +44,9 @@ sealed class LayoutPass
     {
         if (item.Rect is { } rect) rect.AwaitsLayout = false;
         if (!item.ActiveInTree) return;
-        for (var i = 0; i < item.Components.Count; i++)
-            if (item.Components[i] is { Enabled: true } and ILayout) parts.Add(item.Components[i]);
-        for (var i = 0; i < item.Children.Count; i++) Collect(item.Children[i], parts);
+        foreach (var component in item.ComponentSpan)
+            if (component is { Enabled: true } and ILayout) parts.Add(component);
+        foreach (var child in item.ChildSpan) Collect(child, parts);
     }
 
     static void Do(Component part, Action<ILayout, int> step, int axis = 0)

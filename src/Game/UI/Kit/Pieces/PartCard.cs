@@ -47,8 +47,9 @@ public sealed class PartCard : Component
         get => Picture.Sprite;
         set
         {
+            var isFree = Part is null;
             Picture.Sprite = value;
-            Dress();
+            if (isFree != (value is null)) Dress();
         }
     }
 
