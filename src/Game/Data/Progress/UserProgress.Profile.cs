@@ -47,8 +47,13 @@ public sealed partial class UserProgress
         {
             if (answer.Profile.can_linking != (int)GameLinkingStates.OLD_PROFILE) return;
             if (otherName != "") KeepName(otherName);
-            GameModeManager.Instance.SetGameState(GameModeState.TO_MAIN_MENU_WITH_PROGRESS_RESET);
+            // A mission that is being loaded arrives first.
+            var game = GameModeManager.Instance;
+            if (game.ActiveMode == GameModeId.MAIN_MENU) game.WhenInMenu(LoadAnew);
+            else LoadAnew();
         });
+
+        static void LoadAnew() => GameModeManager.Instance.SetGameState(GameModeState.TO_MAIN_MENU_WITH_PROGRESS_RESET);
     }
 
     static void KeepName(string name)

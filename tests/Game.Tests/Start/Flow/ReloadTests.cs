@@ -94,6 +94,26 @@ public class ReloadTests
         Assert.Equal(before, Possessions.Describe());
     }
 
+    [Theory]
+    [InlineData("into the race")]
+    [InlineData("to another mission")]
+    [InlineData("to another language")]
+    public void Another_profile_that_comes_late_finds_the_player_on_the_way_to(string elsewhere)
+    {
+        using var run = RunningGame.Start().FinishFirstRace();
+        Services.Faults.Delay = TimeSpan.FromSeconds(1);
+        Progress.MakeLinkingProfile(SocialManager.Instance.UserID, GameLinkingStates.OLD_PROFILE);
+        run.Host.Step();
+        Services.Faults.Delay = TimeSpan.Zero;
+        var before = Progress;
+        if (elsewhere == "into the race") Game.SetGameState(TO_GAME_SCENE_FROM_CONSTRUCTOR);
+        else if (elsewhere == "to another language") Game.SetGameState(TO_MAIN_MENU_WITH_LANGUAGE_CHANGE);
+        else Game.SetGameState(TO_MAIN_MENU_FROM_MISSION_SELECT, new ToMainMenuFromMissionSelectContext("l1_m1", UserActivityGameState.Campaign));
+        Assert.True(run.Host.StepUntil(() => Progress != before && Game.State == IN_MAIN_MENU));
+        run.Press("PLAY");
+        run.WaitFor(WAITING_RUN);
+    }
+
     [Fact]
     public void Nothing_is_seen_or_heard_of_a_player_who_took_the_consent_back()
     {
