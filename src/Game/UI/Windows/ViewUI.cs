@@ -135,7 +135,7 @@ public abstract class ViewUI : Component
     {
         if (UiAnimation is not { } animation) return;
         animation.OnFinishClose -= SwitchOff;
-        Object.GetOrAdd<Group>().CatchesPointer = true;
+        Get<Group>()?.CatchesPointer = true;
     }
 
     void SwitchOff() => Object.Active = false;
