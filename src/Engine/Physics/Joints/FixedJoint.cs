@@ -8,7 +8,7 @@ public sealed class FixedJoint : Joint
     internal override float ReferenceAngle { get => native!.ReferenceAngle; set => native!.ReferenceAngle = value; }
 
     internal override AetherJoints.Joint Make(Aether.Body body, Aether.Body connected) =>
-        native = new(body, connected, default, default);
+        native = new UntimedWeld(body, connected);
 
     internal override void Apply()
     {

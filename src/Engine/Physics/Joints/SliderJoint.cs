@@ -17,7 +17,7 @@ public sealed class SliderJoint : Joint
     internal override float ReferenceAngle { get => native!.ReferenceAngle; set => native!.ReferenceAngle = value; }
 
     internal override AetherJoints.Joint Make(Aether.Body body, Aether.Body connected) =>
-        native = new(body, connected, default, default, new AetherVector(1, 0));
+        native = new UntimedSlider(body, connected);
 
     internal override void Apply()
     {

@@ -15,7 +15,7 @@ public sealed class SpringJoint : Joint
     public float DampingRatio { get; set => Set(ref field, value); } = 0.7f;
 
     internal override AetherJoints.Joint Make(Aether.Body body, Aether.Body connected) =>
-        native = new(body, connected, NativeAnchor, NativeConnectedAnchor);
+        native = new UntimedSpring(body, connected, NativeAnchor, NativeConnectedAnchor);
 
     internal override void Apply()
     {

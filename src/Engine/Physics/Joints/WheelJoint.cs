@@ -21,7 +21,7 @@ public sealed class WheelJoint : Joint
     public float CurrentTranslation => native?.JointTranslation ?? 0;
 
     internal override AetherJoints.Joint Make(Aether.Body body, Aether.Body connected) =>
-        native = new(body, connected, default, default);
+        native = new UntimedWheel(body, connected);
 
     internal override void Apply()
     {
