@@ -118,8 +118,9 @@ public class FallingTests
     public void A_stone_hurts_what_it_hits_and_leaving_the_race_silences_the_rocks()
     {
         using var course = new Course(Stones, () => TestDesign.Of(
-            ("terra_wheel_basic", -1, -2), ("terra_wheel_basic", 1, -2), ("sand_frame_3x1", 0, -1), ("terra_battery_basic", 1, 0),
-            ("terra_cockpit_basic", -0.5f, 0.5f), ("terra_frame_1x1", 1, 1), ("sand_frame_3x1", 0, 2)));
+            ("terra_wheel_basic", -2, -2), ("terra_wheel_basic", 2, -2), ("terra_frame_1x1", -2, -1), ("sand_frame_3x1", 0, -1),
+            ("terra_frame_1x1", 2, -1), ("terra_battery_basic", 1, 0), ("terra_cockpit_basic", -0.5f, 0.5f), ("terra_frame_1x1", 1, 1),
+            ("sand_frame_3x1", 0, 2)));
         course.Drive(3, () => course.Place > Course.Start + 20);
         course.Drive(1, () => course.Place > Course.Start + 24);
         Assert.True(course.Drive(0, () => course.Heard.Contains(RockDamage), seconds: 6));
