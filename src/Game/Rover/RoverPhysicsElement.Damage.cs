@@ -74,6 +74,9 @@ partial class RoverPhysicsElement
 
     void IContactListener.OnContactBegan(Contact contact) => TakeHit(contact, contact.RelativeVelocity.Length());
 
+    /// <summary>Leaves a piece behind that came off the part, which has nothing to do with what happens to it from now on.</summary>
+    internal void Drop(SceneObject piece) => piece.SetParent(Object.Parent);
+
     /// <summary>Tears the part off as broken, but in one piece.</summary>
     internal void BreakLoose()
     {

@@ -38,6 +38,32 @@ public class FluidTests
         Assert.Equal(ElementStates.Broken, wheel.ElementState);
     }
 
+    [Theory]
+    [InlineData("cave_wheel_sturdy", 0.5f, -2)]
+    [InlineData("acid_cockpit", 0, -2.5f)]
+    [InlineData("ice_cockpit", 0, -2.5f)]
+    public void Acid_doesnt_eat_a_part_whose_lost_fender_or_roof_lies_in_it(string id, float x, float y)
+    {
+        using var run = new TestRun();
+        TrackController.Instance.Biome = BiomeType.Acid;
+        var design = TestDesign.Of(id.EndsWith("cockpit") ? [(id, x, y)] : [(id, x, y), ("terra_cockpit_basic", 0, -0.5f)]);
+        Vector2[] basin = [new(-10, 2), new(30, 2), new(32, 0), new(60, 0), new(62, 2)];
+        var race = new TestRace(run.Host, design, new("basin", basin, 200) { Pools = [new(45, 1)] }).Hold(RaceInput.None, 1);
+        var part = race.Part(id + "_1");
+        part.BringDamageToPart(part.MaxHealth * 0.5f);
+        part.Get<RoofedCockpitSpecialPhysics>()?.SetDisabledState();
+        part.Get<RoverPartIceCockpitSpecialPhysics>()?.ExplodeBrokenParts();
+        race.Hold(RaceInput.None, 1);
+
+        var health = part.Health.CurrentValue;
+        var pieces = RoverBuilder.Instance.Object.GetAllBelow<BrokenPartDestroyer>().ConvertAll(piece => piece.Object);
+        if (part.Figure.Bodies.TryGetValue("fender", out var fender)) pieces.Add(fender);
+        Assert.NotEmpty(pieces);
+        foreach (var piece in pieces) piece.Position = new(45, 0.5f);
+        race.Hold(RaceInput.None, 3);
+        Assert.Equal(health, part.Health.CurrentValue);
+    }
+
     [Fact]
     public void Quicksand_sucks_at_a_rover_that_stands_and_carries_the_wheels_of_one_that_drives()
     {

@@ -40,6 +40,8 @@ public sealed class BaseFenderFX(RoverPartWheelComponentPhysics wheel) : BasePar
     void Wear()
     {
         if (Part.HPPercent <= LooseHealth) Part.PartJoints["fender_spring"].Destroy();
-        if (Part.HPPercent <= LostHealth) Part.PartJoints["fender_hinge"].Destroy();
+        if (Part.HPPercent > LostHealth) return;
+        Part.PartJoints["fender_hinge"].Destroy();
+        Part.Drop(Object);
     }
 }

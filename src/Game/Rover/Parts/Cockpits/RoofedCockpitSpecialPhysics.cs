@@ -34,9 +34,10 @@ public abstract class RoofedCockpitSpecialPhysics : RoverPartBaseSpecialPhysics
         pilot.PilotIgnoreCollisions = true;
     }
 
-    /// <summary>Lets a piece of the roof pass through the pilot and the rover, on which it lies.</summary>
-    protected void Clear(Collider piece)
+    /// <summary>Drops a piece of the roof, which passes through the pilot and the rover, on which it lies.</summary>
+    protected void Drop(Collider piece)
     {
+        Part.Drop(piece.Object);
         foreach (var part in RoverBlackBox.Instance!.GetRoverPhysicsModel.Append(Part))
             foreach (var collider in part.Object.GetAllBelow<Collider>())
                 if (collider != piece) App.Physics.IgnoreCollision(piece, collider);

@@ -39,7 +39,7 @@ public sealed class RoverPartAcidCockpitSpecialPhysics : RoofedCockpitSpecialPhy
         base.SetDisabledState();
         // What is left of it flies off in its last shape; only the stumps of its struts stay.
         Part.Figure.Pictures["roof_3"].Object.Active = true;
-        Clear(RoofCollider);
+        Drop(RoofCollider);
         Roof.Object.ChangeLayerRecursive(LayerPresets.BrokenRoverPhysicParts);
         Roof.Object.Add(new BrokenPartDestroyer());
         Roof.AddImpulse(Push * Object.Up);

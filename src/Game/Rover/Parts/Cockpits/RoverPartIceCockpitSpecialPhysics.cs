@@ -24,7 +24,7 @@ public sealed class RoverPartIceCockpitSpecialPhysics : RoofedCockpitSpecialPhys
     public void ExplodeBrokenParts()
     {
         AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Sfx, AudioClipsEnum.IceWallObstacleDestroy);
-        foreach (var piece in Shards.Scatter(Part, Roof.Object.Name)) Clear(piece);
+        foreach (var piece in Shards.Scatter(Part, Roof.Object.Name)) Drop(piece);
     }
 
     protected override void OnCreated()
