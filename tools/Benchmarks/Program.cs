@@ -28,6 +28,7 @@ if (args is [HitchBenchmarks.Survey, .. var ways])
     return 0;
 }
 if (args is [HitchBenchmarks.Tour, _, _]) return HitchBenchmarks.Go(args[1], args[2]);
+if (args is [StartBenchmarks.Window, _]) return StartBenchmarks.Open(args[1]);
 if (args is [MemoryBenchmarks.Tour, _, _]) return MemoryBenchmarks.Go(int.Parse(args[1]), args[2]);
 if (args is [FrameBenchmarks.Survey, .. var scenes])
 {

@@ -14,7 +14,7 @@ public sealed class Assets
     const float BearableEnlargement = 1.25f;
 
     /// <summary>How much of new pictures a frame takes: their way to the graphics card costs time.</summary>
-    const int BytesInFrame = 2 << 20;
+    const int BytesInFrame = 2 << 20, BytesInCoveredFrame = 8 << 20;
 
     readonly Dictionary<PictureKey, SpriteSource> pictures = [];
     readonly Dictionary<string, JsonElement> slices = [];
@@ -26,8 +26,12 @@ public sealed class Assets
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(2, Environment.ProcessorCount / 2)).ConcurrentScheduler;
 
     (long Frame, int Bytes) arrived;
+    int turnsGiven, turnsTaken;
 
     internal Assets() => App.Screen.Resized += FollowScreen;
+
+    /// <summary>Set while a cover is on: pictures are then worth more than even frames.</summary>
+    public bool IsCovered { get; set; }
 
     /// <summary>What pictures show before their pixels arrive, and all there is without a screen.</summary>
     internal Texture Blank { get; } = new(1, 1) { Pixels = new byte[4] };
@@ -177,7 +181,7 @@ public sealed class Assets
         // The frame that asks and the next, which first shows a new window, are long ones already; the garbage of drawing would have the
         // collector stop them again and again.
         const int LongFrames = 2;
-        for (var i = 0; i < LongFrames && App.Platform.HasWallClock; i++) await App.Work.NextFrame();
+        for (var i = 0; i < LongFrames && App.Platform.HasWallClock && !IsCovered; i++) await App.Work.NextFrame();
         var drawn = await App.Work.Run(() => App.Platform.HasScreen ? picture.Draw(density * detail) : null, painters);
         if (drawn is null) return;
         await TakeTurn(drawn.Pixels.Rgba.Length);
@@ -195,11 +199,15 @@ public sealed class Assets
         sprite.Solid = drawn.Solid;
     }
 
-    /// <summary>Waits for a frame that has room for so many bytes of pictures, or none yet.</summary>
+    /// <summary>Waits for a frame that has room for so many bytes of pictures, or none yet. Nobody overtakes, or large ones would come last.</summary>
     async Task TakeTurn(int bytes)
     {
-        while (App.Platform.HasWallClock && arrived.Frame == App.Time.Frame && arrived.Bytes + bytes > BytesInFrame) await App.Work.NextFrame();
+        var turn = turnsGiven++;
+        while (turn != turnsTaken || !HasRoom()) await App.Work.NextFrame();
+        turnsTaken++;
         arrived = (App.Time.Frame, bytes + (arrived.Frame == App.Time.Frame ? arrived.Bytes : 0));
+
+        bool HasRoom() => arrived.Frame != App.Time.Frame || arrived.Bytes + bytes <= (IsCovered ? BytesInCoveredFrame : BytesInFrame);
     }
 
     /// <summary>Draws everything anew once the window keeps its size; until then the old pictures are shown.</summary>

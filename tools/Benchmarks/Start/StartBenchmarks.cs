@@ -6,10 +6,20 @@ namespace Dunetrekka.Benchmarks;
 /// <summary>The way into the menu: services, catalogues, texts, configuration, login and scenes, without the time for drawing.</summary>
 static class StartBenchmarks
 {
-    public const string ColdStart = "--game-start";
+    public const string ColdStart = "--game-start", Window = "--window-start";
 
     public static IEnumerable<Benchmark> All =>
-        [new("start: to the menu in milliseconds, in a new process", 2000, () => Rounds.LowerQuarter(9, () => Rounds.InNewProcess(ColdStart)))];
+    [
+        new("start: to the menu in milliseconds, in a new process", 2000, () => Rounds.LowerQuarter(9, () => Rounds.InNewProcess(ColdStart))),
+        new("start: to the garage in the real window, in seconds", 2, () => Rounds.LowerQuarter(5, () => Tourist.Send<double>([Window], isEquipped: true))),
+    ];
+
+    /// <summary>What a new process does for <see cref="Window"/>: starts the game as a player's second time, until no cover is on.</summary>
+    public static int Open(string folder) => Tourist.Go(folder, async tourist =>
+    {
+        await tourist.Arrive(GameModeState.IN_MAIN_MENU);
+        Tourist.Report(folder, (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds);
+    });
 
     /// <summary>What a new process does for <see cref="ColdStart"/>: starts the game and prints how long it took.</summary>
     public static void Start(string language, string? content)

@@ -1,9 +1,9 @@
 namespace Dunetrekka.Game;
 
 /// <summary>Starts commands together and ends with the last of them.</summary>
-public class ParallelCommand : BaseCommand
+public class ParallelCommand(params ICommand[] commands) : BaseCommand
 {
-    readonly List<ICommand> pool = [];
+    readonly List<ICommand> pool = [.. commands];
     bool isStarting;
 
     /// <summary>Raised with this command and the one of the pool that ended.</summary>

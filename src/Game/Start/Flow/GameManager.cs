@@ -61,7 +61,7 @@ public sealed class GameManager : MBSingletonDD<GameManager>
         menu = new(services, new LoadLoadingCommand());
         if (!isFirstLoad) menu.Add(new UnloadUnusedCommand());
         menu.Add(new LoadUberSceneCommand());
-        menu.Add(new LoadResourcesCommand());
+        menu.Add(new ParallelCommand(new LoadResourcesCommand(), new RehearseCommand()));
         menu.AddCompleteHandler(_ =>
         {
             GameModeManager.Instance.SetGameState(IN_MAIN_MENU);

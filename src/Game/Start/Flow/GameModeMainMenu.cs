@@ -20,10 +20,14 @@ sealed class GameModeMainMenu : GameMode
         App.Input.MultiTouch = true;
     }
 
-    /// <summary>The white cover comes over the loading screen and goes last.</summary>
-    protected override void ToMainMenuFromLoader() => GameManager.Instance.Follow(new(
-        GameManager.Instance.LoadMenu(isFirstLoad: true),
-        new SceneFadeCommand(false, White), new SceneFadeCommand(true, Default), new SceneFadeCommand(true, White)));
+    /// <summary>The white cover comes over the loading screen, which then goes unseen, as does the garbage of loading.</summary>
+    protected override void ToMainMenuFromLoader()
+    {
+        var white = new SceneFadeCommand(false, White);
+        white.AddCompleteHandler(_ => GameManager.Instance.FaderController.DisableAllFaders(exceptFor: White));
+        GameManager.Instance.Follow(new(
+            GameManager.Instance.LoadMenu(isFirstLoad: true), white, new UnloadUnusedCommand(), new SceneFadeCommand(true, White)));
+    }
 
     protected override void ToMainMenuWithLanguageChange() => LoadAnew();
 

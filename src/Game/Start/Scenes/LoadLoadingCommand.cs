@@ -8,7 +8,8 @@ public sealed class LoadLoadingCommand : BaseCommand
         var queue = new QueueCommand(new AsyncLoadSceneCommand(SceneNames.Loading));
         foreach (var scene in App.Scenes.Loaded)
             if (scene.Name is not (SceneNames.Root or SceneNames.Loading)) queue.Add(new UnloadSceneCommand(scene.Name));
-        queue.Add(new DelayCommand(0.5f));
+        // Covers that go as soon as they have come would flicker. The first one is on for long enough.
+        if (!GameManager.Instance.FirstLaunchInSession) queue.Add(new DelayCommand(0.5f));
         queue.AddCompleteHandler(_ => NotifyComplete());
         queue.Execute();
     }

@@ -10,28 +10,10 @@ public sealed class LoadUberSceneCommand : BaseCommand
     {
         var load = new AsyncLoadSceneCommand(SceneNames.Uber);
         load.OnProgressChange += ShowProgress;
-        var activate = new SetActiveSceneCommand(SceneNames.Uber);
-        activate.AddCompleteHandler(_ => Rehearse());
-        var queue = new QueueCommand(load, activate, new UnloadSceneCommand(SceneNames.Loading), new DelayCommand(0.5f));
+        var queue = new QueueCommand(load, new SetActiveSceneCommand(SceneNames.Uber), new UnloadSceneCommand(SceneNames.Loading));
+        if (!GameManager.Instance.FirstLaunchInSession) queue.Add(new DelayCommand(0.5f));
         queue.AddCompleteHandler(_ => NotifyComplete());
         queue.Execute();
-    }
-
-    /// <summary>Uses the delay for what would stop the picture later: the largest views, the first stain, lamp and loose part.</summary>
-    static async void Rehearse()
-    {
-        // Left to the next load, so that the start is no longer.
-        if (GameManager.Instance.FirstLaunchInSession && !App.Work.HasSpareCores) return;
-        await Rehearsal.Of(() => ((ShopWindow)UIManager.Instance.GetWindowByType(UiWindows.Shop)!).Prepare());
-        await Rehearsal.Of(() => ((StarRoadWindow)UIManager.Instance.GetWindowByType(UiWindows.StarRoad)!).UpdateStarRoad());
-        await Rehearsal.Of(() =>
-        {
-            foreach (var label in UIManager.Instance.RaceScreenController.Object.GetAllBelow<Label>(includeInactive: true)) _ = label.PreferredWidth;
-        });
-        await Rehearsal.Of(DirtShader.Make());
-        await Rehearsal.OfLights();
-        var parts = RoverConstructor.Materials;
-        foreach (var look in new[] { parts.RoverDisconnectedPart, parts.RoverConstructorPart, parts.RoverHologramPart }) await Rehearsal.Of(look);
     }
 
     static void ShowProgress(float progress)

@@ -25,7 +25,7 @@ public sealed class FaderController : Component
         fader.Add<PlainCover>(FaderTypeEnum.Black).AddColor("Color", Black).Stretch();
         fader.Add<PlainCover>(FaderTypeEnum.White).AddColor("Color", White).Stretch().AddBusySign();
         fader.Add<CloudCover>(FaderTypeEnum.Cloud);
-        fader.LoadingScreen.Object.Active = isLoading;
+        fader.LoadingScreen.Object.Active = App.Assets.IsCovered = isLoading;
         return fader;
     }
 
@@ -54,10 +54,12 @@ public sealed class FaderController : Component
     {
         cover.Motion?.Kill(complete: true);
         cover.Object.Active = true;
+        App.Assets.IsCovered = false;
         cover.Show(from);
         cover.Motion = Tween.Value(from, to, cover.FadeSeconds, Show).Eased(Ease.Linear).BoundTo(this).OnKill(() =>
         {
             if (to == 0 && cover.IsWhole) cover.Object.Active = false;
+            App.Assets.IsCovered = to == 1;
             callback();
         });
 
