@@ -33,6 +33,17 @@ public class DrivingTests
     }
 
     [Fact]
+    public void A_hovering_rover_that_rolled_out_uphill_does_not_slide_back()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, RoverDesigns.Load("glider"), new("rise", [new(-8, 8), new(-8, 0), new(15, 0), new(115, 17.6f)], 60))
+            .Hold(RaceInput.Gas | RaceInput.Boost, 40);
+        Assert.Equal(RaceEndReason.Finish, race.End);
+        run.Host.StepSeconds(12);
+        Assert.InRange(race.Rover.RealMileage.Value, 65, 85);
+    }
+
+    [Fact]
     public void The_first_rover_comes_to_the_finish_on_throttle_alone_with_all_its_parts_unhurt()
     {
         using var run = new TestRun();

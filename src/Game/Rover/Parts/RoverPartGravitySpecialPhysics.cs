@@ -28,6 +28,7 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
     SpriteRenderer glow = null!;
     ParticleSystem ripples = null!;
     float maxForce, usage, lastSpeed;
+    bool isBraking;
 
     Vector2 Probe => Object.LocalToWorld(Part.Blueprint.Points["probe"]);
 
@@ -62,7 +63,8 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
             usage = 0;
         }
         var lift = maxForce * usage;
-        var isBraking = RoverBlackBox.Instance is { CurrentAutopilotMode: RoverAutopilotMode.OnFinishBraking };
+        // For good, or a rover that came to rest on a slope would slide back.
+        isBraking |= RoverBlackBox.Instance is { CurrentAutopilotMode: RoverAutopilotMode.OnFinishBraking };
         body.AddForce(new(isBraking ? -BrakingShare * lift * Math.Clamp(body.Velocity.X, -1, 1) : 0, lift));
         lastSpeed = body.Velocity.Y;
     }
