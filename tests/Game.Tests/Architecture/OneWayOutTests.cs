@@ -15,6 +15,7 @@ public class OneWayOutTests
             {
                 ["WindowPlatform"] = "passes the device's clock on to App.Time",
                 ["FramePace"] = "measures the frames",
+                ["JointTiming"] = "keeps the physics library from reading one",
             },
         },
         new("sleeps or starts a timer", "use a routine or this.After, and give App.Time.Real to Task.Delay and time-outs",
