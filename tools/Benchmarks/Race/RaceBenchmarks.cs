@@ -11,8 +11,8 @@ static class RaceBenchmarks
 
     public static IEnumerable<Benchmark> All =>
     [
-        new("race: headless, against a fiftieth of real time", 0.9, TimeShare),
-        new("race: the heaviest rover, against a tenth of real time", 0.9, HeaviestTimeShare),
+        new("race: headless, against a fiftieth of real time", 0.65, TimeShare),
+        new("race: the heaviest rover, against a tenth of real time", 0.65, HeaviestTimeShare),
         new("race: bytes allocated in a frame, waiting at the start", 1024, () => Play(host => Rounds.BytesOf(() => host.Step()), Key.None)),
         new("race: a frame beside other games, against one in a window", 1.02, () => Play(LookUpRatio, Key.None)),
         new("race: a frame in a swamp, against one on dry ground", 2, () => FrameTime(isWet: true) / FrameTime(isWet: false)),
