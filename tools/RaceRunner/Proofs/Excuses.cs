@@ -11,9 +11,6 @@ public static class Excuses
     /// <summary>Of the missions after the first planet.</summary>
     public const int MostThrottles = 6, MostRecipes = 2, FewestArrivals = 12;
 
-    /// <summary>The reason of missions that nobody has looked after yet.</summary>
-    public const string NotYetRedone = "not yet redone";
-
     const string File = "tools/RaceRunner/Proofs/excuses.json";
 
     static readonly Dictionary<string, Dictionary<Trial, string>> reasons =
@@ -32,21 +29,20 @@ public static class Excuses
             (Trial.Recipe, fare.Of(Trial.Recipe) is { Stars: 3 }, "the recipe wins three stars"),
         })
         {
-            var reason = excused.GetValueOrDefault(trial);
-            if (isBad) verdict.Needs(reason is not null, $"{what}, and {File} gives no reason");
-            else if (isThorough && reason is not null)
-                (reason == NotYetRedone ? verdict.Lines : verdict.Faults).Add($"{File} excuses the {$"{trial}".ToLowerInvariant()} without need");
+            var isExcused = excused.ContainsKey(trial);
+            if (isBad) verdict.Needs(isExcused, $"{what}, and {File} gives no reason");
+            else if (isThorough) verdict.Needs(!isExcused, $"{File} excuses the {$"{trial}".ToLowerInvariant()} without need");
         }
     }
 
-    /// <summary>Whether too many missions are excused for good, and in too few of them a careless run gets a star or two.</summary>
-    /// <param name="arrivals">How many missions the held throttle ends with one or two stars. It matters once all are redone.</param>
+    /// <summary>Whether too many missions are excused, or in too few of them a careless run gets a star or two.</summary>
+    /// <param name="arrivals">How many missions the held throttle ends with one or two stars.</param>
     public static IEnumerable<string> Excesses(int arrivals = FewestArrivals)
     {
         foreach (var (trial, most) in new[] { (Trial.Throttle, MostThrottles), (Trial.Recipe, MostRecipes) })
-            if (reasons.Values.Count(mission => mission.GetValueOrDefault(trial, NotYetRedone) != NotYetRedone) is var count && count > most)
+            if (reasons.Values.Count(mission => mission.ContainsKey(trial)) is var count && count > most)
                 yield return $"{File} excuses the {$"{trial}".ToLowerInvariant()} in {count} missions, and {most} are enough";
-        if (arrivals < FewestArrivals && !reasons.Values.Any(mission => mission.ContainsValue(NotYetRedone)))
+        if (arrivals < FewestArrivals)
             yield return $"the held throttle arrives with one or two stars in {arrivals} missions, and should in {FewestArrivals}";
     }
 }

@@ -16,9 +16,6 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
     /// <summary>Metres a second. A board that misses its speed by less changes its lift more gently, or it would bob for ever.</summary>
     const float GentleBelow = 0.8f;
 
-    /// <summary>The share of its lift with which it brakes behind the finish.</summary>
-    const float BrakingShare = 1;
-
     /// <summary>Metres down to which its light follows the ground, from a point that no landing presses into it.</summary>
     const float LongestGlow = 1.5f;
 
@@ -63,9 +60,9 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
             usage = 0;
         }
         var lift = maxForce * usage;
-        // For good, or a rover that came to rest on a slope would slide back.
+        // Behind the finish it brakes with all its lift, and for good, or a rover that came to rest on a slope would slide back.
         isBraking |= RoverBlackBox.Instance is { CurrentAutopilotMode: RoverAutopilotMode.OnFinishBraking };
-        body.AddForce(new(isBraking ? -BrakingShare * lift * Math.Clamp(body.Velocity.X, -1, 1) : 0, lift));
+        body.AddForce(new(isBraking ? -lift * Math.Clamp(body.Velocity.X, -1, 1) : 0, lift));
         lastSpeed = body.Velocity.Y;
     }
 
