@@ -9,6 +9,7 @@ using Dunetrekka.RaceRunner;
 // gallery NAME --film FOLDER         writes ten pictures a second of it into a folder until it can be seen well, and ends
 // gallery … --film FOLDER --every 2  a time-lapse: one picture for so many seconds, as quickly as they can be made
 // gallery … --after 8                takes the picture, or ends the film, after so many seconds
+// gallery … --from 6                 begins the film after so many seconds
 // gallery … --size 1920x1080         sets the window's size
 // gallery … --language German        shows the game's texts in that language
 if (args is ["--list"])
@@ -28,6 +29,7 @@ if (name is not null && chosen is null)
 
 var first = chosen ?? Exhibits.Groups[0].Exhibits[0];
 if (After("--after") is { } seconds) first = first with { ShotAfter = float.Parse(seconds) };
+var from = double.Parse(After("--from") ?? "0");
 var every = TimeSpan.FromSeconds(double.Parse(After("--every") ?? "0.1"));
 var setup = new GameSetup("Gallery", () =>
 {
@@ -58,6 +60,6 @@ static void Shoot(string file)
 
 void Film(string folder)
 {
-    App.Drawing.Capture(Path.Combine(folder, $"{App.Time.RealNow:000.00}.png"));
+    if (App.Time.RealNow >= from) App.Drawing.Capture(Path.Combine(folder, $"{App.Time.RealNow:000.00}.png"));
     if (App.Time.RealNow >= first.ShotAfter) App.Quit();
 }

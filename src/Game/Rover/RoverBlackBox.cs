@@ -36,6 +36,9 @@ public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdat
 
     IEnumerable<IPackage> IRacingRover.Packages => Packages;
 
+    /// <summary>Those of its wheels and of its pilot too.</summary>
+    IEnumerable<Body> Bodies => model.SelectMany(part => part.Object.GetAllBelow<Body>());
+
     /// <summary>All wheels of the start, lost ones too.</summary>
     public IReadOnlyList<RoverPartWheelSpecialPhysics> Wheels => wheels;
 
@@ -59,8 +62,6 @@ public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdat
 
     /// <summary>What the parts need buttons for.</summary>
     public ReactiveProperty<GUI_ROVER_CONTROLLERS> GuiRoverControllers { get; } = new();
-
-    public RoverAutopilotMode CurrentAutopilotMode { get; private set; }
 
     public RoverPhysicsElement? FindFirstPartByID(string partID) => model.Find(part => part.GetElementID() == partID && part.IsRunning);
 
@@ -119,18 +120,6 @@ public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdat
         input.OnInputPressed += Release;
     }
 
-    /// <summary>Lets the rover roll to a stop behind the finish by itself, or stops it for good.</summary>
-    public void SetAutopilotMode(RoverAutopilotMode mode)
-    {
-        if (mode == CurrentAutopilotMode) return;
-        const float BrakingDistance = 12;
-        if (mode == RoverAutopilotMode.OnFinishBraking)
-            foreach (var wheel in wheels) wheel.StartAutoBraking(BrakingDistance);
-        else if (mode == RoverAutopilotMode.None) ResetPhysics();
-        else throw new ArgumentOutOfRangeException(nameof(mode), mode, null);
-        CurrentAutopilotMode = mode;
-    }
-
     public void StartBombTimerIfExists()
     {
         foreach (var bomb in CargoBombs) bomb.StartTimer();
@@ -167,9 +156,7 @@ public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdat
     public void FixedUpdate()
     {
         PublishTelemetry();
-        const float Standing = 0.05f;
-        if (CurrentAutopilotMode == RoverAutopilotMode.OnFinishBraking && BlackBoxRigidbody.Velocity.Length() < Standing)
-            SetAutopilotMode(RoverAutopilotMode.None);
+        if (CurrentAutopilotMode == RoverAutopilotMode.OnFinishBraking) RollOut();
     }
 
     protected override void OnCreated()
@@ -209,16 +196,6 @@ public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdat
             AudioController.PlayPartHitEffect(SpecialAudioFX.PartGroundHit, other, BlackBoxRigidbody.Velocity, BlackBoxRigidbody.Position);
     }
 
-    void ResetPhysics()
-    {
-        foreach (var part in model)
-            foreach (var body in part.Object.GetAllBelow<Body>())
-            {
-                body.Velocity = default;
-                body.AngularVelocity = 0;
-            }
-    }
-
     void ShowControllers() => GuiRoverControllers.Value =
         model.Aggregate(GUI_ROVER_CONTROLLERS.None, (needed, part) => needed | part.PartDataItem.NeededGuiController);
 
@@ -231,12 +208,4 @@ public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdat
             RoverPropertyMultiplier[(property, category)] = RoverPropertyMultiplier.GetValueOrDefault((property, category)) + bonus;
         }
     }
-}
-
-public enum RoverAutopilotMode
-{
-    /// <summary>The player drives.</summary>
-    None = 0,
-
-    OnFinishBraking = 1,
 }

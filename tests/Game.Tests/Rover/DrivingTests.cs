@@ -6,15 +6,17 @@ namespace Dunetrekka.Game.Tests.Rover;
 public class DrivingTests
 {
     [Theory]
-    [InlineData("first", "gentle")]
-    [InlineData("crawler", "slope20")]
-    [InlineData("hopper", "flat")]
-    [InlineData("glider", "flat")]
-    public void A_rover_rolls_out_behind_the_finish_without_a_jolt_and_stands(string design, string ground)
+    [InlineData("first", "gentle", 0)]
+    [InlineData("crawler", "slope20", 0)]
+    [InlineData("hopper", "flat", 0)]
+    [InlineData("glider", "flat", 9)]
+    [InlineData("icebreaker", "flat", 4)]
+    public void A_rover_rolls_out_behind_the_finish_without_a_jolt_and_stands(string design, string ground, int level)
     {
         const float MostLossInAFrame = 3 / 3.6f;
         using var run = new TestRun();
-        var race = new TestRace(run.Host, design, ground).Hold(RaceInput.Gas, 60);
+        Workshop.Own(level);
+        var race = new TestRace(run.Host, design, ground).Hold(RaceInput.Gas, 8).Hold(RaceInput.Gas | RaceInput.Boost | RaceInput.Nitro, 60);
         Assert.Equal(RaceEndReason.Finish, race.End);
 
         var finish = race.Rover.MaxMileage.Value;

@@ -3,9 +3,11 @@ using Dunetrekka.RaceRunner;
 
 namespace Dunetrekka.Gallery;
 
-/// <summary>Plays a run of a track's proof. A time-lapse of it ends with the race.</summary>
+/// <summary>Plays a run of a track's proof. A time-lapse of it ends when the rover has rolled out.</summary>
 sealed class SolveExhibit(MissionRace race, Label caption) : Component, IUpdate
 {
+    const float RollOut = 3;
+
     /// <param name="choice">A track, and perhaps a <see cref="Trial"/> and a seed: l1_m4, terra/ford, l1_m4:plain:2.</param>
     public static void Build(string choice)
     {
@@ -25,6 +27,8 @@ sealed class SolveExhibit(MissionRace race, Label caption) : Component, IUpdate
     {
         var row = race.Rows[^1];
         caption.Text = $"{row.Place.X:0} m   {row.Speed:0} km/h   {row.Time:0} s   {race.Result?.End}";
-        if (race.Result is not null && App.Setup.FramesPerPicture is not null) App.Quit();
+        if (race.Result is null || App.Setup.FramesPerPicture is null) return;
+        Enabled = false;
+        this.After(RollOut, () => App.Quit());
     }
 }
