@@ -126,6 +126,8 @@ public static class ParticleEffects
 
     public static ParticleSettings Smoke() => Cloud(Color.Hex("#B4C0D2"), Color.Hex("#DCE5EF")) with
     {
+        Sprites = [Art("wisp#ball")],
+        Backing = Art("wisp#back"),
         Rate = 12,
         Shape = EmitterShape.Cone(direction: 90, angle: 40, radius: 0.06f),
         Speed = (1.2f, 2),
@@ -165,9 +167,10 @@ public static class ParticleEffects
     /// <summary>What little a rocket smokes all the time.</summary>
     public static ParticleSettings TurbineSmoke() => IdleSmoke() with
     {
-        Rate = 3,
+        Rate = 5,
         Shape = EmitterShape.Cone(direction: 150, angle: 30, radius: 0.1f),
-        Size = (0.22f, 0.34f),
+        Size = (0.25f, 0.45f),
+        InheritedVelocity = 0.85f,
     };
 
     /// <summary>Smoke from an exhaust whose engine has nothing to do.</summary>
@@ -342,12 +345,13 @@ public static class ParticleEffects
     /// <summary>Smoke of a part that has taken damage.</summary>
     public static ParticleSettings DamageSmoke((int Width, int Height) cells) => Smoke() with
     {
-        Rate = 14,
+        Rate = 20,
         Shape = EmitterShape.Box(cells.Width * 0.5f, cells.Height * 0.5f),
         Speed = (0.8f, 1.6f),
-        Size = (0.25f, 0.55f),
+        Lifetime = (0.6f, 1.2f),
+        Size = (0.4f, 0.85f),
         StartColor = new((0, Color.Hex("#4A5872")), (1, Color.Hex("#8592AF"))),
-        InheritedVelocity = 0.5f,
+        InheritedVelocity = 0.8f,
     };
 
     /// <summary>Lightning over a part that won't last much longer.</summary>
