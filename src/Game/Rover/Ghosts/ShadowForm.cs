@@ -48,14 +48,26 @@ static class ShadowForm
         public void BeforeDraw() => Object.LocalScale = new(0.88f + 0.12f * (float)Math.Sin(App.Time.Now * 70), 1);
     }
 
-    /// <summary>Waits until a part is first drawn, as bands and clothes come after it was built.</summary>
+    /// <summary>Keeps a part pale, and paler still where the player's own rover is, which must stay readable.</summary>
     sealed class Paleness : Component, IBeforeDraw
     {
+        const float Nearest = 2, Farthest = 5, LeastShare = 0.35f, FinestStep = 1 / 64f;
+
+        /// <summary>Known once the part is first drawn, as bands and clothes come after it was built.</summary>
+        (Renderer Renderer, Color Color)[]? pictures;
+        float share;
+
         public void BeforeDraw()
         {
-            foreach (var picture in Object.GetAllBelow<Renderer>(includeInactive: true))
-                if (picture is not WorldText) picture.Color *= Pale;
-            Enabled = false;
+            pictures ??= [.. Object.GetAllBelow<Renderer>(includeInactive: true).Where(picture => picture is not WorldText)
+                .Select(picture => (picture, picture.Color * Pale))];
+            var wanted = RoverBlackBox.Instance is { } rover ? ShareAt(Vector2.Distance(rover.Object.Position, Object.Position)) : 1;
+            if (MathF.Abs(wanted - share) < FinestStep) return;
+            share = wanted;
+            foreach (var (picture, color) in pictures) picture.Color = color.WithAlpha(color.A * share);
         }
+
+        static float ShareAt(float distance) =>
+            float.Lerp(LeastShare, 1, Math.Clamp((distance - Nearest) / (Farthest - Nearest), 0, 1));
     }
 }
