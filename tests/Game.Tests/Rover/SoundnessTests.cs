@@ -14,6 +14,7 @@ public class SoundnessTests
     [InlineData("rockets")]
     [InlineData("sticky_188kg")]
     [InlineData("sticky_244kg")]
+    [InlineData("tower_on_board")]
     [InlineData("two_bundles")]
     public void A_rover_comes_to_rest_at_the_start_and_keeps_its_shape_over_hills(string design)
     {
