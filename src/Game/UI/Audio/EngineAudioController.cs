@@ -8,13 +8,17 @@ public sealed class EngineAudioController(AudioClipsStorage clips) : Component, 
 {
     public const float SmoothToTargetRpmTime = 0.2f, EngineShutDownTime = 1;
 
+    /// <summary>Seconds in which a running engine falls to its idling tone once it is switched off.</summary>
+    const float RunDownTime = 0.6f;
+
     const float FadeSeconds = 0.5f;
 
     readonly Dictionary<EngineClipType, Voice> layers =
         clips.Engine.ToDictionary(layer => layer.Key, layer => new Voice(layer.Value.GetClip(), AudioGroups.Engine) { Loop = true });
     IDisposable? rover;
     Routine? runDown;
-    float targetRPM, rpm, rpmVelocity, throttlePercent;
+    float targetRPM, rpm, rpmVelocity;
+    float targetThrottle, throttlePercent, throttleVelocity;
 
     public Curve LowVolumePerRPM { get; } = Curve.Linear((0, 1), (1, 0.2f));
     public Curve HighVolumePerRPM { get; } = Curve.Linear((0, 0), (1, 1));
@@ -47,7 +51,7 @@ public sealed class EngineAudioController(AudioClipsStorage clips) : Component, 
         rover?.Dispose();
         rover = IRacingRover.Current is not { } racing ? null : Disposable.Combine(
             racing.RealRPM.Subscribe(value => targetRPM = MathF.Abs(value)),
-            racing.RealAccelerate.Subscribe(value => throttlePercent = MathF.Abs(value)));
+            racing.RealAccelerate.Subscribe(value => targetThrottle = MathF.Abs(value)));
         if (Status == EngineStatus.TurnOn) return;
         Status = EngineStatus.TurnOn;
         runDown?.Stop();
@@ -58,22 +62,24 @@ public sealed class EngineAudioController(AudioClipsStorage clips) : Component, 
     {
         if (Status != EngineStatus.TurnOn) return;
         rover?.Dispose();
-        targetRPM = throttlePercent = 0;
+        targetRPM = targetThrottle = 0;
         if (smooth && !IsEngineMute)
         {
             runDown = StartRoutine(RunDown());
             return;
         }
         Status = EngineStatus.TurnOff;
-        rpm = 0;
+        rpm = rpmVelocity = throttlePercent = throttleVelocity = 0;
         StopLayers();
     }
 
     public void Update()
     {
         if (IsEngineMute || Status == EngineStatus.TurnOff || rover is null && TestBench is null) return;
-        if (TestBench is { } bench && Status == EngineStatus.TurnOn) (targetRPM, throttlePercent) = bench;
-        rpm = Math.Clamp(Smoothing.Damp(rpm, targetRPM, ref rpmVelocity, SmoothToTargetRpmTime, App.Time.Delta), float.Epsilon, 1);
+        if (TestBench is { } bench && Status == EngineStatus.TurnOn) (targetRPM, targetThrottle) = bench;
+        var rpmTime = Status == EngineStatus.TurnOn ? SmoothToTargetRpmTime : RunDownTime;
+        rpm = Math.Clamp(Smoothing.Damp(rpm, targetRPM, ref rpmVelocity, rpmTime, App.Time.Delta), float.Epsilon, 1);
+        throttlePercent = Smoothing.Damp(throttlePercent, targetThrottle, ref throttleVelocity, SmoothToTargetRpmTime, App.Time.Delta);
         var (low, high) = (LowVolumePerRPM.At(rpm), HighVolumePerRPM.At(rpm));
         Tune(AccelerationLow, low * throttlePercent, LowAccelPitchPerRPM);
         Tune(AccelerationHigh, high * throttlePercent, HighAccelPitchPerRPM);

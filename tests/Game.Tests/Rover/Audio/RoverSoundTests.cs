@@ -31,12 +31,43 @@ public class RoverSoundTests
         Assert.Equal(place, Engine.Layers[AccelerationLow].Time);
 
         Engine.StopEngine(smooth: true);
-        race.Hold(RaceInput.Gas, 0.1f);
+        race.Hold(RaceInput.Gas, 0.6f);
         Assert.Equal([DecelerationLow, DecelerationHigh], HeardLayers);
-        race.Hold(RaceInput.Gas, 1.2f);
+        race.Hold(RaceInput.Gas, 0.7f);
         Assert.True(IsHeard(run, AudioGroups.Engine));
         race.Hold(RaceInput.Gas, 0.2f);
         Assert.False(IsHeard(run, AudioGroups.Engine));
+    }
+
+    [Fact]
+    public void The_engine_never_jumps_from_one_voice_to_another()
+    {
+        using var run = new TestRun();
+        var race = StartRace(run);
+        Engine.StartEngine();
+        run.Host.Step();
+        Hold(RaceInput.Gas, 5);
+        Hold(RaceInput.None, 0.3f);
+        Hold(RaceInput.Gas, 0.5f);
+        Hold(RaceInput.Brake, 1);
+        Hold(RaceInput.Gas, 5);
+        Engine.StopEngine(smooth: true);
+        Hold(RaceInput.None, 0.9f);
+
+        void Hold(RaceInput input, float seconds)
+        {
+            const float MostInAFrame = 0.045f;
+            for (var time = 0f; time < seconds; time += HeadlessHost.FrameTime)
+            {
+                var before = Engine.Layers.Values.Select(layer => (layer.Volume, layer.Pitch)).ToArray();
+                race.Hold(input, HeadlessHost.FrameTime);
+                Assert.All(Engine.Layers.Values.Zip(before), layer =>
+                {
+                    Assert.Equal(layer.Second.Volume, layer.First.Volume, MostInAFrame);
+                    Assert.Equal(layer.Second.Pitch, layer.First.Pitch, MostInAFrame);
+                });
+            }
+        }
     }
 
     [Fact]
