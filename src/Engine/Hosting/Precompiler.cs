@@ -26,11 +26,11 @@ public static class Precompiler
         typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
 
     /// <summary>Works beside the frames for some seconds. A run without a wall clock has no use for it.</summary>
-    /// <param name="hasLoaded">With few cores it waits for that, as it would hold up the start.</param>
+    /// <param name="hasLoaded">It waits for that: with its garbage and the runtime's locks, it would hold up the start on any number of cores.</param>
     public static async void Start(Func<bool> hasLoaded, params Assembly[] game)
     {
         if (!App.Platform.HasWallClock) return;
-        while (!App.Work.HasSpareCores && !hasLoaded()) await App.Work.NextFrame();
+        while (!hasLoaded()) await App.Work.NextFrame();
         Assembly[] whole = [typeof(App).Assembly, .. game, typeof(nkast.Aether.Physics2D.Dynamics.World).Assembly];
         new Thread(() => Compile(whole.SelectMany(assembly => assembly.GetTypes()))) { IsBackground = true }.Start();
     }

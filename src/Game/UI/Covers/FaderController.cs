@@ -24,16 +24,15 @@ public sealed class FaderController : Component
         fader.LoadingScreen = fader.Add<PlainCover>(FaderTypeEnum.Default).Object.Add<LoadingScreen>();
         fader.Add<PlainCover>(FaderTypeEnum.Black).AddColor("Color", Black).Stretch();
         fader.Add<PlainCover>(FaderTypeEnum.White).AddColor("Color", White).Stretch().AddBusySign();
-        fader.Add<CloudCover>(FaderTypeEnum.Cloud);
         fader.LoadingScreen.Object.Active = App.Assets.IsCovered = isLoading;
         return fader;
     }
 
     /// <summary>Takes a cover away.</summary>
-    public void FadeIn(Action callback, FaderTypeEnum faderType) => Fade(covers[faderType], 1, 0, callback);
+    public void FadeIn(Action callback, FaderTypeEnum faderType) => Fade(Of(faderType), 1, 0, callback);
 
     /// <summary>Puts a cover on, which stays until it is taken away again.</summary>
-    public void FadeOut(Action callback, FaderTypeEnum faderType) => Fade(covers[faderType], 0, 1, callback);
+    public void FadeOut(Action callback, FaderTypeEnum faderType) => Fade(Of(faderType), 0, 1, callback);
 
     /// <param name="exceptFor">A cover that stays as it is.</param>
     public void DisableAllFaders(FaderTypeEnum? exceptFor = null)
@@ -41,6 +40,9 @@ public sealed class FaderController : Component
         foreach (var (type, cover) in covers)
             if (type != exceptFor) cover.Object.Active = false;
     }
+
+    /// <summary>The clouds, which are large, come when they are first wanted.</summary>
+    Cover Of(FaderTypeEnum type) => covers.GetValueOrDefault(type) ?? Add<CloudCover>(type);
 
     T Add<T>(FaderTypeEnum type) where T : Cover, new()
     {
