@@ -68,13 +68,14 @@ public sealed class MissionDriver(IReadOnlyList<Order> plan, int seed) : Compone
         return (order.Pedals ?? Pedals(speed)) | (speed < order.Speed && time >= reverseUntil ? order.Extras : RaceInput.None);
     }
 
-    /// <summary>The cargo is repaired first, then what is hurt most.</summary>
+    /// <summary>Repairs the cargo and what is hurt most. What is left in the kits mends the cargo at the finish.</summary>
     void Stop()
     {
         isStopping = false;
         waitUntil = time + order.Wait;
         if (!order.Repairs) return;
-        foreach (var part in Rover.Packages.Concat(Rover.GetRoverPhysicsModel.OrderBy(part => part.HPPercent)).ToList()) Rover.Repair(part);
+        foreach (var package in Rover.Packages) Rover.Repair(package);
+        Rover.Repair(Rover.GetRoverPhysicsModel.MinBy(part => part.HPPercent)!);
     }
 
     RaceInput Pedals(float speed)
