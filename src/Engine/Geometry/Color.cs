@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 
 namespace Dunetrekka.Engine;
 
@@ -33,6 +34,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         from.R + (to.R - from.R) * share, from.G + (to.G - from.G) * share,
         from.B + (to.B - from.B) * share, from.A + (to.A - from.A) * share);
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
     static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255 + 0.5f);

@@ -58,6 +58,7 @@ sealed partial class TextLayout
     void AddGlyphs(DrawList list, in DrawState place, TextLine line, in Matrix3x2 pen, Color color, Effects effects, bool outline)
     {
         var row = CollectionsMarshal.AsSpan(letters)[line.First..line.End];
+        var usual = TintOf(style.Color);
         while (row.Length > 0)
         {
             // Neighbours whose glyphs share a texture are added in one go.
@@ -77,14 +78,15 @@ sealed partial class TextLayout
             foreach (ref var letter in row[..end])
             {
                 if ((outline ? letter.Outline : letter.Fill) is not { } glyph) continue;
-                var own = letter.Color ?? style.Color;
-                var tint = outline ? style.Outline!.Value * Color.White.WithAlpha(own.A * color.A) : own * color;
+                var tint = letter.Color is { } own ? TintOf(own) : usual;
                 var offset = new Vector2(letter.Pixel, 0);
-                Quad.Fill(quads, new(glyph.Box.Min + offset, glyph.Box.Max + offset), pen, glyph.TopLeft, glyph.BottomRight, Vertex.Pack(tint), effects);
+                Quad.Fill(quads, new(glyph.Box.Min + offset, glyph.Box.Max + offset), pen, glyph.TopLeft, glyph.BottomRight, tint, effects);
                 quads = quads[4..];
             }
             row = row[end..];
         }
+
+        uint TintOf(Color own) => Vertex.Pack(outline ? style.Outline!.Value * Color.White.WithAlpha(own.A * color.A) : own * color);
     }
 
     void AddPicturesAndStrikes(DrawList list, in DrawState place, TextLine line, in Matrix3x2 pen, Color color, Effects effects)

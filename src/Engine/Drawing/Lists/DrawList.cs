@@ -153,11 +153,17 @@ public sealed class DrawList
         ref var batch = ref CollectionsMarshal.AsSpan(batches)[^1];
         batch.IndexCount += piece.IndexCount;
         if (batch.State.Texture is null && piece.State.Texture is not null) batch.State = piece.State;
-        foreach (ref var vertex in vertices.AsSpan(piece.FirstVertex, piece.VertexCount))
-        {
-            batch.HasEffects |= vertex.Effects.Any;
-            if (piece.IsPlain) vertex.Texture = Vertex.Plain;
-        }
+        var own = vertices.AsSpan(piece.FirstVertex, piece.VertexCount);
+        batch.HasEffects = batch.HasEffects || HaveEffects(own);
+        if (!piece.IsPlain) return;
+        foreach (ref var vertex in own) vertex.Texture = Vertex.Plain;
+    }
+
+    static bool HaveEffects(Span<Vertex> vertices)
+    {
+        foreach (ref readonly var vertex in vertices)
+            if (vertex.Effects.Any) return true;
+        return false;
     }
 
     void FillIndices(Span<int> place, in Piece piece)

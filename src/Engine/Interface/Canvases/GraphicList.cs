@@ -7,7 +7,14 @@ sealed class GraphicList
 {
     readonly record struct Entry(Graphic Graphic, Scope Scope, Component? MaskShape, int Place)
     {
-        public Color Color => Graphic.Color * Graphic.Tint * Color.White.WithAlpha(Scope.Alpha);
+        public Color Color
+        {
+            get
+            {
+                var color = Graphic.Color * Graphic.Tint;
+                return color with { A = color.A * Scope.Alpha };
+            }
+        }
     }
 
     readonly List<Entry> entries = [];

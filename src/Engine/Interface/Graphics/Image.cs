@@ -11,8 +11,9 @@ public sealed class Image : Graphic
         set
         {
             if (field == value) return;
+            var isAsLarge = field?.Size == value?.Size;
             field = value;
-            MarkLayoutChanged();
+            if (!isAsLarge) MarkLayoutChanged();
         }
     }
 
