@@ -91,7 +91,8 @@ public static class TextPresets
         RaceEndReason.Finish => RaceFinishTips,
         RaceEndReason.FuelEmpty => FuelEmptyTips,
         RaceEndReason.MissingCargoOrPackage => MissingCargoTips,
-        RaceEndReason.PilotDown or RaceEndReason.CriticalAltitudeUp or RaceEndReason.CriticalAltitudeDown => PilotDownTips,
+        // Whoever gives up is stuck or lies upside down.
+        RaceEndReason.PilotDown or RaceEndReason.PilotGaveUp or RaceEndReason.CriticalAltitudeUp or RaceEndReason.CriticalAltitudeDown => PilotDownTips,
         _ => AnyOf([PilotDownTips, FuelEmptyTips, MissingCargoTips]),
     }));
 

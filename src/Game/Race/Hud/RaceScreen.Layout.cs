@@ -20,11 +20,11 @@ partial class RaceScreen
     DistancePointerUI refuelDistancePointer = null!, checkpointDistancePointer = null!, finishDistancePointer = null!;
     RestartProposalUI stuckProposal = null!, fuelEmptyProposal = null!;
     UiRaceTooltip checkpointBanner = null!;
-    Picture explosionFlashOverlay = null!;
+    Image explosionFlashOverlay = null!;
 
     protected internal override void Compose()
     {
-        explosionFlashOverlay = this.AddColor("Flash", Color.White).Stretch();
+        explosionFlashOverlay = this.AddImage("Flash", Art.Kit("flash")).Stretch();
         explosionFlashOverlay.Object.Active = explosionFlashOverlay.CatchesPointer = false;
 
         var controls = this.AddFullStage("Controls");

@@ -58,7 +58,7 @@ partial class TrackController
     GroundedTrackPointer AddRecordPointer()
     {
         var pointer = new SceneObject("BestMileage", Object)
-            .Add(new GroundedTrackPointer(BestMileageAnimation.Drawing, DrawOrder.Labels) { IsDisableRotation = true });
+            .Add(new GroundedTrackPointer(BestMileageAnimation.Drawing, BestMileageAnimation.Layer) { IsDisableRotation = true });
         pointer.Object.Add(new BestMileageAnimation(pointer));
         return Hidden(pointer);
     }
