@@ -112,6 +112,21 @@ public class CameraRigTests
     }
 
     [Fact]
+    public void A_picture_that_eases_into_its_bounds_slows_down_before_either_end_and_never_jerks()
+    {
+        const float Step = 0.5f, End = 20 - 4;
+        Vector2[] corners = [new(-20, -10), new(20, -10), new(20, 10), new(-20, 10)];
+        var places = Enumerable.Range(-100, 201)
+            .Select(i => Confiner.Confine(new(i * Step, 0), new(4, 2), corners, ease: 5).X).ToArray();
+        var steps = places.Zip(places.Skip(1), (from, to) => to - from).ToArray();
+        Assert.Equal(-End, places[0], 0.01f);
+        Assert.Equal(0, places[100]);
+        Assert.Equal(End, places[^1], 0.01f);
+        Assert.All(steps, step => Assert.InRange(step, 0, Step + 0.001f));
+        Assert.All(steps.Zip(steps.Skip(1)), pair => Assert.Equal(pair.First, pair.Second, Step / 8));
+    }
+
+    [Fact]
     public void A_picture_larger_than_its_bounds_lies_in_their_middle()
     {
         Vector2[] corners = [new(0, 0), new(10, 0), new(10, 6), new(0, 6)];

@@ -26,6 +26,9 @@ public sealed class CameraView
     /// <summary>Corners of an area with upright ends that the picture doesn't leave; they may be changed at any time.</summary>
     public Vector2[] Limits { get; set; } = [];
 
+    /// <summary>Metres over which the picture slows down before it stands at an end of the area.</summary>
+    public float EaseIntoLimits { get; set; }
+
     /// <summary>How far the picture trembles, in metres.</summary>
     public float Shake { get; set; }
 
@@ -49,7 +52,7 @@ public sealed class CameraView
     internal Vector2 Center(float aspect)
     {
         var reach = new Vector2(Size * aspect, Size);
-        return Confiner.Confine(follower + Lead + (new Vector2(0.5f) - Framing) * 2 * reach, reach, Limits);
+        return Confiner.Confine(follower + Lead + (new Vector2(0.5f) - Framing) * 2 * reach, reach, Limits, EaseIntoLimits);
     }
 
     // Solved for a target in steady motion, so that the distance kept doesn't tremble with the length of the frames.

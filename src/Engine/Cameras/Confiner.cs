@@ -7,15 +7,25 @@ static class Confiner
 {
     /// <summary>Moves the middle of a picture so that nothing outside shows; a picture too large overlaps both sides alike.</summary>
     /// <param name="reach">Half the picture's size.</param>
-    public static Vector2 Confine(Vector2 center, Vector2 reach, ReadOnlySpan<Vector2> corners)
+    /// <param name="ease">Over how many metres it slows down before either end, which it only just reaches then.</param>
+    public static Vector2 Confine(Vector2 center, Vector2 reach, ReadOnlySpan<Vector2> corners, float ease = 0)
     {
         if (corners.IsEmpty) return center;
         var (min, max) = Bounds.Of(corners);
+        if (max.X - min.X > 2 * (reach.X + ease))
+            center.X = SlowDown(SlowDown(center.X, max.X - reach.X, ease), min.X + reach.X, -ease);
         center.X = Fit(center.X, reach.X, min.X, max.X);
         var (leftBottom, leftTop) = Heights(corners, MathF.Max(center.X - reach.X, min.X));
         var (rightBottom, rightTop) = Heights(corners, MathF.Min(center.X + reach.X, max.X));
         center.Y = Fit(center.Y, reach.Y, MathF.Max(leftBottom, rightBottom), MathF.Min(leftTop, rightTop));
         return center;
+    }
+
+    /// <param name="ease">Below zero for an end at the left.</param>
+    static float SlowDown(float middle, float end, float ease)
+    {
+        var into = ease == 0 ? 0 : (middle - end) / ease + 1;
+        return into <= 0 ? middle : end - ease * MathF.Exp(-into);
     }
 
     static float Fit(float middle, float reach, float min, float max) =>

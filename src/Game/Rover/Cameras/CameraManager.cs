@@ -53,7 +53,7 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
     public bool IsCameraMovingByBlending => Rig.IsBlending;
 
     /// <summary>Follows the rover, and sees more the faster it is.</summary>
-    public CameraView Race { get; } = new() { Size = 5.8f, Framing = RaceFraming, Damping = new(0.15f, 0.4f) };
+    public CameraView Race { get; } = new() { Size = 5.8f, Framing = RaceFraming, Damping = new(0.15f, 0.4f), EaseIntoLimits = 6 };
 
     CameraRig Rig => EngineCamera.Object.GetOrAdd<CameraRig>();
 
