@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>Puts scenery that moves or shines on the ground. It wakes up before the rover, like everything else there.</summary>
 static class LivingScenery
 {
-    const float RopeLength = 7, StoneHeight = 4.2f;
+    const float RopeLength = 7, StoneHeight = 5.8f;
 
     public static float WidthOf(SceneryKind kind) => kind switch
     {
