@@ -8,6 +8,9 @@ public static class TextPresets
     public const string NEW = "NEW!";
     public const string FREE = "FREE!";
 
+    /// <summary>The tip for whoever falls into a gap or sinks.</summary>
+    const string FallTip = "PILOT_DOWN_TIP_3";
+
     static readonly string[]
         RaceFinishTips = Numbered("MISSION_COMPLETE_TIP_", 10),
         PilotDownTips = Numbered("PILOT_DOWN_TIP_", 4),
@@ -91,8 +94,10 @@ public static class TextPresets
         RaceEndReason.Finish => RaceFinishTips,
         RaceEndReason.FuelEmpty => FuelEmptyTips,
         RaceEndReason.MissingCargoOrPackage => MissingCargoTips,
+        RaceEndReason.CriticalAltitudeDown => [FallTip],
+        RaceEndReason.PilotDown or RaceEndReason.CriticalAltitudeUp => [.. PilotDownTips.Except([FallTip])],
         // Whoever gives up is stuck or lies upside down.
-        RaceEndReason.PilotDown or RaceEndReason.PilotGaveUp or RaceEndReason.CriticalAltitudeUp or RaceEndReason.CriticalAltitudeDown => PilotDownTips,
+        RaceEndReason.PilotGaveUp => PilotDownTips,
         _ => AnyOf([PilotDownTips, FuelEmptyTips, MissingCargoTips]),
     }));
 

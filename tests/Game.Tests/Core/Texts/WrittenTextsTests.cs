@@ -79,7 +79,7 @@ public partial class WrittenTextsTests
         TextPresets.ApplyLocalization(null, AssetBundlesUtils.GetAsset(BundleType.Localization, "English")!);
         var tips = Enum.GetValues<RaceEndReason>().Select(TipsFor).ToArray();
 
-        Assert.Equal([10, 4, 3, 4, 4, 2, 9, 4], tips.Select(ofReason => ofReason.Count));
+        Assert.Equal([10, 3, 3, 3, 1, 2, 9, 4], tips.Select(ofReason => ofReason.Count));
         Assert.All(tips.SelectMany(ofReason => ofReason), tip => Assert.DoesNotContain("-#", tip));
     }
 
