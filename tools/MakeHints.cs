@@ -174,7 +174,7 @@ record Rover(Part[] Parts)
             var (x, y) = (part.Column * 100, -part.Row * 100 - sheet.HeightOf(art));
             if (part.Art.StartsWith("wheel"))
                 return $"<g transform=\"rotate({spin ?? double.RadiansToDegrees(pose.X / Radius):0} {x + Radius} {y + Radius})\">"
-                    + $"{At(art + "#wheel")}</g>{At(art + "#shine")}{At(art + "#body")}";
+                    + $"{At(art + "#wheel")}</g>{At(art + "#shine")}{At(art + "#fork")}{At(art + "#body")}";
             if (!part.Art.StartsWith("cockpit")) return At(art);
             return At(art + "#back") + At("parts/pilot_seated") + (mood is null ? "" : At("parts/pilot_faces#" + mood))
                 + At(art + "#front") + At(art + "#glass");

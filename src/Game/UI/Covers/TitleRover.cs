@@ -43,6 +43,7 @@ sealed class TitleRover : Component, IUpdate
             var art = size == 2 ? "wheel_big" : "wheel_basic";
             wheels.Add((Add(this, art + "#wheel", column, 0), radius));
             Add(this, art + "#shine", column, 0);
+            Add(this, art + "#fork", column, 0);
             Add(body, art + "#mount", column, 0);
         }
         body.Object.SetParent(Object, keepPlace: false);
