@@ -91,9 +91,14 @@ public sealed class Assets
     }
 
     /// <summary>Makes room for the pictures to come. That takes longer than a frame: for when a cover is on.</summary>
-    public void Reserve()
+    public async Task Reserve()
     {
-        if (App.Platform.HasScreen) App.Platform.Upload(Atlas.Reserve());
+        if (!App.Platform.HasScreen || Atlas.HasEmptyPage) return;
+        var atlas = Atlas;
+        var page = await App.Work.Run(() => AtlasPage.MakeReady(AtlasPage.Small));
+        if (atlas != Atlas) return;
+        atlas.AddPage(page);
+        App.Platform.Upload(page.Texture);
     }
 
     /// <summary>A text file, by its path in the content folder.</summary>

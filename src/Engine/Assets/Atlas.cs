@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Dunetrekka.Engine;
 
@@ -43,12 +44,9 @@ sealed class Atlas : IDisposable
         return (page.Texture, (corner / page.Size, (corner + new Vector2(picture.Width, picture.Height)) / page.Size));
     }
 
-    /// <summary>Makes sure of a page that is still empty, and returns its texture.</summary>
-    public Texture Reserve()
-    {
-        if (pages is not [.., { IsEmpty: true }]) pages.Add(new(AtlasPage.Large));
-        return pages[^1].Texture;
-    }
+    public bool HasEmptyPage => pages is [.., { IsEmpty: true }];
+
+    public void AddPage(AtlasPage page) => pages.Add(page);
 
     public bool IsAlone(Texture texture) => alone.Contains(texture);
 
@@ -67,18 +65,16 @@ sealed class Atlas : IDisposable
 
     static void Copy(Pixels picture, Texture page, int left, int top)
     {
-        var from = picture.Rgba.AsSpan();
-        var stride = picture.Width * 4;
+        var from = MemoryMarshal.Cast<byte, uint>(picture.Rgba);
+        var to = MemoryMarshal.Cast<byte, uint>(page.Pixels.AsSpan());
+        var width = picture.Width;
         for (var row = -Padding; row < picture.Height + Padding; row++)
         {
-            var source = from.Slice(Math.Clamp(row, 0, picture.Height - 1) * stride, stride);
-            var target = page.Pixels.AsSpan(((top + Padding + row) * page.Width + left) * 4, stride + 2 * Padding * 4);
-            source.CopyTo(target[(Padding * 4)..]);
-            for (var i = 0; i < Padding; i++)
-            {
-                source[..4].CopyTo(target[(i * 4)..]);
-                source[^4..].CopyTo(target[^((i + 1) * 4)..]);
-            }
+            var source = from.Slice(Math.Clamp(row, 0, picture.Height - 1) * width, width);
+            var target = to.Slice((top + Padding + row) * page.Width + left, width + 2 * Padding);
+            target[..Padding].Fill(source[0]);
+            source.CopyTo(target[Padding..]);
+            target[^Padding..].Fill(source[^1]);
         }
         page.MarkChanged(new(left, top, picture.Width + 2 * Padding, picture.Height + 2 * Padding));
     }

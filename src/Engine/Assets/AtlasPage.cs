@@ -17,6 +17,14 @@ sealed class AtlasPage
 
     public Texture Texture { get; }
 
+    /// <summary>A page whose memory has been taken from the system already, which takes longer than to fill it. Works on any thread.</summary>
+    public static AtlasPage MakeReady(int size)
+    {
+        var page = new AtlasPage(size);
+        page.Texture.Pixels.AsSpan().Clear();
+        return page;
+    }
+
     public int Size => Texture.Width;
 
     public bool IsEmpty => edge is [(0, 0)];

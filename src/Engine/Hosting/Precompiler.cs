@@ -27,12 +27,18 @@ public static class Precompiler
 
     /// <summary>Works beside the frames for some seconds. A run without a wall clock has no use for it.</summary>
     /// <param name="hasLoaded">It waits for that: with its garbage and the runtime's locks, it would hold up the start on any number of cores.</param>
-    public static async void Start(Func<bool> hasLoaded, params Assembly[] game)
+    /// <param name="comesFirst">Tells the types that are needed soonest.</param>
+    public static async void Start(Func<bool> hasLoaded, Func<Type, bool> comesFirst, params Assembly[] game)
     {
         if (!App.Platform.HasWallClock) return;
         while (!hasLoaded()) await App.Work.NextFrame();
         Assembly[] whole = [typeof(App).Assembly, .. game, typeof(nkast.Aether.Physics2D.Dynamics.World).Assembly];
-        new Thread(() => Compile(whole.SelectMany(assembly => assembly.GetTypes()))) { IsBackground = true }.Start();
+        new Thread(() =>
+        {
+            var types = whole.SelectMany(assembly => assembly.GetTypes()).ToList();
+            Compile(types.Where(comesFirst));
+            Compile(types);
+        }) { IsBackground = true }.Start();
     }
 
     /// <summary>First their own methods, then those that they call, and so on.</summary>
@@ -71,10 +77,13 @@ public static class Precompiler
 
         var (ofType, own) = (method.DeclaringType!.GenericTypeArguments, OwnArgumentsOf(method));
         var called = CalledTokens(code).Select(token => method.Module.ResolveMethod(token, ofType, own)!).ToList();
-        if (method.IsConstructor) called.AddRange(method.DeclaringType.GetMethods(Declared).Where(member => member.IsVirtual));
+        if (method.IsConstructor) called.AddRange(method.DeclaringType.GetMethods(Declared).Where(IsWanted));
         called.RemoveAll(ComesCompiled);
         return called;
     }
+
+    /// <summary>Whoever makes an object may call what it overrides, but hardly as a collection without a type.</summary>
+    static bool IsWanted(MethodInfo member) => member.IsVirtual && !member.Name.StartsWith("System.Collections.I");
 
     /// <summary>The runtime's own libraries come compiled, except for generic code with values that it couldn't know.</summary>
     static bool ComesCompiled(MethodBase method) =>

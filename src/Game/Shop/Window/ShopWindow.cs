@@ -36,11 +36,14 @@ public sealed partial class ShopWindow : WindowUI
     public void Prepare()
     {
         if (Object.Active) return;
-        InitExchangeItems<CoinsShopItemUI>(coins, CurrencyTypes.COINS, "InitExchangeItemsCoins");
+        var coinTiles = InitExchangeItems<CoinsShopItemUI>(coins, CurrencyTypes.COINS, "InitExchangeItemsCoins");
         InitExchangeItems<KeycardsShopItemUI>(keycards, CurrencyTypes.KEYCARDS, "InitExchangeItemsKeycards");
+        _ = OffersOnSale.Now();
+        Listen(OffersOnSale.Changes(), tabs.UpdateDetectionValues);
         InitAdLadder();
         Listen(Progress.ShopDailyDealsConfig, InitDailyItems);
-        InitCrystalItems();
+        InitAnimSequence(InitCrystalItems().Select(tile => tile.GetSequence()), coinTiles.Select(tile => tile.GetSequence()));
+        RoverTweenExtensions.KillAndNull(ref highlight);
         WindowActiveSubscriber.Clear();
     }
 

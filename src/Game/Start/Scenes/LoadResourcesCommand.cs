@@ -27,7 +27,7 @@ public sealed class LoadResourcesCommand : BaseCommand
     /// <summary>What would stop the picture when it first comes into view.</summary>
     static async Task Rehearse(Scene scene)
     {
-        App.Assets.Reserve();
+        await App.Assets.Reserve();
         Rehearsal.OfManyBatches();
         var renderers = scene.Objects.SelectMany(root => root.GetAllBelow<Renderer>(includeInactive: true));
         foreach (var renderer in renderers.Where(one => one.Shader is not null).ToList())
