@@ -16,8 +16,10 @@ public class GarageScreenTests
 
     static ScrollPartMoverUI Item(string id) => Menu.GetPartMover("part_" + id)!;
 
-    [Fact]
-    public void A_new_part_pays_once_and_can_then_be_dragged_onto_the_rover_that_races()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_new_part_pays_once_and_can_be_dragged_onto_the_rover_that_races(bool isClickedFirst)
     {
         using var run = InGarage();
         const string Rocket = "terra_turbine_basic";
@@ -25,13 +27,14 @@ public class GarageScreenTests
         run.Host.StepSeconds(1);
         run.Host.Click(Button("Parts").Object.Rect!.WorldCenter);
         var coins = CurrencyManager.BalanceOf(CurrencyTypes.COINS);
-        Gesture(run, Item(Rocket).PartImageRect, OnScreen(-2.5f, -1));
-        Assert.Equal(0, Copies(Rocket));
-
-        run.Host.Click(Item(Rocket).PartImageRect);
-        Assert.True(run.Host.StepUntil(() => Menu.Object.GetBelow<TutorialPointersController>()!.IsShown));
-        Assert.Equal(coins + 10, CurrencyManager.GetCurrency(CurrencyTypes.COINS).BarBalanceItem.Price);
+        if (isClickedFirst)
+        {
+            run.Host.Click(Item(Rocket).PartImageRect);
+            Assert.True(run.Host.StepUntil(() => Menu.Object.GetBelow<TutorialPointersController>()!.IsShown));
+        }
         run.Host.Drag(Item(Rocket).PartImageRect, OnScreen(-2.5f, -1));
+        run.Host.StepSeconds(2);
+        Assert.Equal(coins + 10, CurrencyManager.GetCurrency(CurrencyTypes.COINS).BarBalanceItem.Price);
         Assert.Equal((0, false), (Item(Rocket).Count, PartAt(-2.5f, -1).IsDisconnected));
 
         run.Host.Press(Key.Enter);

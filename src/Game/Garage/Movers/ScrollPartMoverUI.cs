@@ -112,6 +112,8 @@ public sealed class ScrollPartMoverUI : BaseScrollPartMoverUI, IPotentialDrag
 
     public override void OnDrag(PointerEvent news)
     {
+        // Whoever pulls a new part out has seen it.
+        if (news == Gesture && IsAvailable && !IsPartShown && IsMeantForGrid(news)) Collect();
         base.OnDrag(news);
         if (news != Gesture) return;
         if (IsCarrying || HasLifted)
@@ -183,7 +185,7 @@ public sealed class ScrollPartMoverUI : BaseScrollPartMoverUI, IPotentialDrag
     /// <summary>Shows how to drag a card, once in a player's life, for a part that isn't on the rover yet.</summary>
     void ShowWayToGrid()
     {
-        if (!IsRunning || TutorialManager.Instance.IsStepComplete(TutorialStep.SetupWheel)) return;
+        if (!IsRunning || HasLifted || TutorialManager.Instance.IsStepComplete(TutorialStep.SetupWheel)) return;
         if (CoreData.BasicUserProfile!.RoverDataModel.Value?.Exists(element => element.ElementID == PartId) ?? false) return;
         UIManager.Instance.RoverConstructorScreen.MoveHandFromToGridCenter(PartImageRect);
         TutorialManager.Instance.MarkStepComplete(TutorialStep.SetupWheel);

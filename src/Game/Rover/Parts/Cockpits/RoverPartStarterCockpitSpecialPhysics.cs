@@ -6,6 +6,9 @@ public sealed class RoverPartStarterCockpitSpecialPhysics : RoverPartBaseSpecial
     /// <summary>Seconds from bright to dark.</summary>
     const float LampAnimationTime = 2;
 
+    /// <summary>It turns while it is dark, so that it lights the road whenever it shines.</summary>
+    static readonly Curve lampEasing = Curve.Smooth((0, 0), (0.1f, 0), (0.4f, 1), (1, 1));
+
     readonly List<(Light Light, float Intensity)> lights = [];
     Tween[] lampLightSequence = [];
 
@@ -19,7 +22,7 @@ public sealed class RoverPartStarterCockpitSpecialPhysics : RoverPartBaseSpecial
         lampLightSequence =
         [
             Tween.Value(1f, 0f, LampAnimationTime, Shine).Eased(Ease.InOutCubic).Looped(yoyo: true).BoundTo(this),
-            head.TweenRotationBy(360, LampAnimationTime * 2).Eased(Ease.Linear).Delayed(LampAnimationTime / 2).Looped(),
+            head.TweenRotationBy(360, LampAnimationTime * 2).Eased(lampEasing).Delayed(LampAnimationTime / 2).Looped(),
         ];
     }
 
