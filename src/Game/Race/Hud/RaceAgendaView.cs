@@ -6,7 +6,7 @@ namespace Dunetrekka.Game;
 public sealed class RaceAgendaView(Label shortDescription, Image picture, Image failedMark, Label timer) : Component
 {
     public const string KEY = "agenda_details_{0}_in_game", KEY_FAILED = "agenda_details_{0}_in_game_fail";
-    public const float Width = 460, EndWidth = 144;
+    public const float Width = 500, EndWidth = 196;
 
     /// <summary>The trackers count a second more than the task allows.</summary>
     static readonly TimeSpan Grace = TimeSpan.FromSeconds(1);
@@ -33,7 +33,6 @@ public sealed class RaceAgendaView(Label shortDescription, Image picture, Image 
             tracker.Failed.Subscribe(hasFailed =>
             {
                 failedMark.Object.Active = hasFailed;
-                picture.Object.Active = hasFailed || !timer.Object.Active;
                 shortDescription.Text = tracker.LacksCargo
                     ? TextPresets.GetLocalization(InGameText.TASK_LACKS_CARGO)
                     : TextPresets.GetLocalization(string.Format(hasFailed ? KEY_FAILED : KEY, type));

@@ -76,9 +76,9 @@ public class RaceScreenTests : Racing
 
         StartRun();
         parcel.BringDamageToPart(10);
-        Host.StepSeconds(1);
+        Host.StepSeconds(0.4);
         Assert.InRange(int.Parse(TextsOf(Piece("Cargo"))[0]), parcel.MaxHealth - 6, parcel.MaxHealth - 4);
-        Host.StepSeconds(1.5);
+        Host.StepSeconds(2.1);
         Host.Press(Key.Escape);
         Host.Press(Key.Escape);
         Assert.Equal([$"{parcel.MaxHealth - 10}", $"{bomb.MaxHealth}", $"{seconds - 3} s"], TextsOf(Piece("Cargo")));

@@ -6,6 +6,9 @@ namespace Dunetrekka.Game;
 /// <summary>The health of one part: a bar, and a number that counts and pulses when it changes, also while time stands still.</summary>
 public sealed class RPEHealthUI(Label healthText, CustomSliderUI healthBar) : Component
 {
+    /// <summary>A count with more looks like a leak.</summary>
+    const int MostPulses = 4;
+
     const float SecondsPerPoint = 0.2f, PulseScale = 1.5f;
 
     IDisposable? subscription;
@@ -34,11 +37,11 @@ public sealed class RPEHealthUI(Label healthText, CustomSliderUI healthBar) : Co
     {
         animation?.Kill();
         healthText.Object.LocalScale = Vector2.One;
-        var points = Math.Abs(shown - health);
-        if (points == 0) return;
+        if (shown == health) return;
+        var pulses = Math.Min(Math.Abs(shown - health), MostPulses);
         animation = new Sequence()
-            .Append(Tween.Count(shown, health, points * SecondsPerPoint, count => Show(count, MaxValueAsText)).Eased(Ease.Linear))
-            .Join(healthText.Object.TweenScale(PulseScale, SecondsPerPoint / 2).Looped(2 * points, yoyo: true))
+            .Append(Tween.Count(shown, health, pulses * SecondsPerPoint, count => Show(count, MaxValueAsText)).Eased(Ease.Linear))
+            .Join(healthText.Object.TweenScale(PulseScale, SecondsPerPoint / 2).Looped(2 * pulses, yoyo: true))
             .InRealTime().BoundTo(this);
     }
 
