@@ -24,5 +24,8 @@ public enum Warning
     Jump,
     Deep,
     Stones,
+    Low,
+    Bumps,
+    Geyser,
     Danger,
 }
