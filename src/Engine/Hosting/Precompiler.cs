@@ -26,19 +26,13 @@ public static class Precompiler
         typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
 
     /// <summary>Works beside the frames for some seconds. A run without a wall clock has no use for it.</summary>
-    /// <param name="hasLoaded">It waits for that: with its garbage and the runtime's locks, it would hold up the start on any number of cores.</param>
-    /// <param name="comesFirst">Tells the types that are needed soonest.</param>
-    public static async void Start(Func<bool> hasLoaded, Func<Type, bool> comesFirst, params Assembly[] game)
+    /// <param name="hasLoaded">With few cores it waits for that, as it would hold up the start. With more, a race that begins at once counts.</param>
+    public static async void Start(Func<bool> hasLoaded, params Assembly[] game)
     {
         if (!App.Platform.HasWallClock) return;
-        while (!hasLoaded()) await App.Work.NextFrame();
+        while (!App.Work.HasSpareCores && !hasLoaded()) await App.Work.NextFrame();
         Assembly[] whole = [typeof(App).Assembly, .. game, typeof(nkast.Aether.Physics2D.Dynamics.World).Assembly];
-        new Thread(() =>
-        {
-            var types = whole.SelectMany(assembly => assembly.GetTypes()).ToList();
-            Compile(types.Where(comesFirst));
-            Compile(types);
-        }) { IsBackground = true }.Start();
+        new Thread(() => Compile(whole.SelectMany(assembly => assembly.GetTypes()))) { IsBackground = true }.Start();
     }
 
     /// <summary>First their own methods, then those that they call, and so on.</summary>

@@ -21,9 +21,7 @@ public static class GameScenes
         const int FramesOfSky = 2;
         for (var i = 0; i < FramesOfSky; i++) await App.Work.NextFrame();
 
-        Precompiler.Start(
-            () => !game.FirstLaunchInSession, comesFirst: type => type.IsAssignableTo(typeof(WindowUI)) || type.IsAssignableTo(typeof(GameMode)),
-            typeof(GameScenes).Assembly, typeof(LocalCloud.Cloud).Assembly);
+        Precompiler.Start(() => !game.FirstLaunchInSession, typeof(GameScenes).Assembly, typeof(LocalCloud.Cloud).Assembly);
         InlineIcons.Add();
         game.FaderController = FaderController.Make(root, isLoading: game.IsGDPRAccepted);
         game.LoadingScreen.HelpWanted += () => SDKManager.Instance.Get<SupportChatSDK>()?.ShowConversation();
