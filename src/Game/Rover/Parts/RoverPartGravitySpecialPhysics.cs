@@ -16,9 +16,6 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
     /// <summary>Metres a second. A board that misses its speed by less changes its lift more gently, or it would bob for ever.</summary>
     const float GentleBelow = 0.8f;
 
-    /// <summary>How far it looks ahead. With less, a tall rover that only half rests on a board would sway for ever.</summary>
-    const int StepsAhead = 6;
-
     /// <summary>Metres down to which its light follows the ground, from a point that no landing presses into it.</summary>
     const float LongestGlow = 1.5f;
 
@@ -36,12 +33,12 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
     public void CompensateGravitation(bool isFullCompensation) =>
         Part.PartRigidbody2D.AddForce(-App.Physics.Gravity * Part.Mass * (isFullCompensation ? 1 : GravityCompensationValue));
 
-    /// <summary>The share of its lift to use next. More if it would soon climb too slowly, less if too fast.</summary>
+    /// <summary>The share of its lift to use next. Looks two steps ahead: more if it would climb too slowly, less if too fast.</summary>
     public float GetForceUsage(Vector2 targetPosition, float currentUsage)
     {
         var speed = Part.PartRigidbody2D.Velocity.Y;
         var change = speed - lastSpeed;
-        var lack = Part.Blueprint.Curves["climbSpeed"].At((targetPosition.Y - Probe.Y) / Height) - (speed + StepsAhead * change);
+        var lack = Part.Blueprint.Curves["climbSpeed"].At((targetPosition.Y - Probe.Y) / Height) - (speed + 2 * change);
         var share = MathF.Min(MathF.Abs(lack) / GentleBelow, 1);
         return lack > 0 ? float.Lerp(currentUsage, 1, LerpPositive * share) : float.Lerp(currentUsage, 0, LerpNegative * share);
     }
