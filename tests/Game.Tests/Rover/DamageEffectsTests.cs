@@ -57,7 +57,7 @@ public class DamageEffectsTests
         part.BringDamageToPart(12);
         Assert.Equal((false, false), Signs());
 
-        (bool Smokes, bool Crackles) Signs() => (IsPlaying("puff#ball", 14), IsPlaying("bolt", 5));
+        (bool Smokes, bool Crackles) Signs() => (IsPlaying("wisp#ball", 20), IsPlaying("bolt", 5));
 
         bool IsPlaying(string picture, float rate) => RoverBuilder.Instance.Object.GetAllBelow<ParticleSystem>()
             .Exists(system => system.IsPlaying && system.Settings.Rate == rate && system.Settings.Sprites[0].Name == "effects/" + picture);
