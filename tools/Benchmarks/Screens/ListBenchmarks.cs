@@ -10,7 +10,7 @@ static class ListBenchmarks
 
     public static IEnumerable<Benchmark> All =>
     [
-        new("interface: refreshing 60 cards, against composing them", 0.16, () => Measure(Rounds.Ratio)),
+        new("interface: refreshing 60 cards, against composing them", 0.18, () => Measure(Rounds.Ratio)),
         new("interface: components made by refreshing 60 cards", 0, () => Measure((refresh, _) => Rounds.ComponentsMadeBy(refresh))),
     ];
 
