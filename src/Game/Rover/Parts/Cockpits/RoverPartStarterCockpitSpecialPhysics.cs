@@ -7,7 +7,7 @@ public sealed class RoverPartStarterCockpitSpecialPhysics : RoverPartBaseSpecial
     const float LampAnimationTime = 2;
 
     /// <summary>It turns while it is dark, so that it lights the road whenever it shines.</summary>
-    static readonly Curve lampEasing = Curve.Smooth((0, 0), (0.1f, 0), (0.4f, 1), (1, 1));
+    static readonly Curve lampEasing = Curve.Linear((0, 0), (0.1f, 0), (0.4f, 1), (1, 1));
 
     readonly List<(Light Light, float Intensity)> lights = [];
     Tween[] lampLightSequence = [];
