@@ -31,6 +31,7 @@ partial class RoverPhysicsElement
     public void BringAcidDamage(float damage)
     {
         if (ElementState != ElementStates.Enabled) return;
+        RoverBlackBox.Instance?.Suffer(FailCause.Acid);
         BringDamageToPart(damage);
         PartWasAcidHitted?.Invoke(this, HPPercent);
     }
@@ -50,7 +51,9 @@ partial class RoverPhysicsElement
         }
         LeaveRover(ElementStates.Disabled, LayerPresets.DisabledRoverPhysicParts);
         PartWasDisabled?.Invoke(this);
-        if (RoverPartsManager.IsPackage(part)) MissingCargoOrPackage();
+        if (!RoverPartsManager.IsPackage(part)) return;
+        RoverBlackBox.Instance?.SufferLossOfCargo();
+        MissingCargoOrPackage();
     }
 
     /// <summary>Ends the race for want of this part.</summary>
@@ -69,6 +72,7 @@ partial class RoverPhysicsElement
         var magnitude = speed * (other.IsDisabledOrBrokenPart() ? DebrisShare : other.Get<IObstacle>()?.Hardness ?? 1);
         if (magnitude < health.Value)
             blackBox.AudioController.PlayPartHitEffect(SpecialAudioFX.PartGroundHit, contact.Other, contact.RelativeVelocity, contact[0].Position);
+        if (magnitude >= SmallestDamage) blackBox.Suffer(contact);
         BringDamageToPart(magnitude);
     }
 

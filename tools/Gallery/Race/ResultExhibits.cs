@@ -30,9 +30,9 @@ static class ResultExhibits
         Open(UiWindows.RaceStats, config);
     }
 
-    public static void Fail(RaceEndReason reason, bool hasLinks = false)
+    public static void Fail(RaceEndReason reason, FailCause cause, bool hasLinks = false)
     {
-        var config = EndOf(Mission, reason);
+        var config = EndOf(Mission, reason, cause: cause);
         var mission = GameMissionsManager.Instance.GetGameItemByID(Mission);
         mission.YouTubeURL = mission.DiscordURL = hasLinks ? "https://example.org" : "";
         AddRewards(config, coins: hasLinks ? 6 : 0, isEarned: false);
@@ -98,12 +98,13 @@ static class ResultExhibits
         UIManager.Instance.OpenWindow(window, config);
     }
 
-    static RaceStatsWindowConfig EndOf(string mission, RaceEndReason reason, bool isWin = false, int damage = 0)
+    static RaceStatsWindowConfig EndOf(string mission, RaceEndReason reason, bool isWin = false, int damage = 0, FailCause cause = FailCause.Unknown)
     {
         Begin(mission == EndlessMission ? UserActivityGameState.Farming : UserActivityGameState.Campaign);
         return new()
         {
-            EndReason = reason, MissionID = mission, IsWin = isWin, Mileage = 217, RaceTime = TimeSpan.FromSeconds(84), PackageDamage = damage,
+            EndReason = reason, Cause = cause, MissionID = mission, IsWin = isWin,
+            Mileage = 217, RaceTime = TimeSpan.FromSeconds(84), PackageDamage = damage,
         };
     }
 

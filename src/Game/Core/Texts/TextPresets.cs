@@ -8,9 +8,6 @@ public static class TextPresets
     public const string NEW = "NEW!";
     public const string FREE = "FREE!";
 
-    /// <summary>The tip for whoever falls into a gap or sinks.</summary>
-    const string FallTip = "PILOT_DOWN_TIP_3";
-
     static readonly string[]
         RaceFinishTips = Numbered("MISSION_COMPLETE_TIP_", 10),
         PilotDownTips = Numbered("PILOT_DOWN_TIP_", 4),
@@ -89,15 +86,16 @@ public static class TextPresets
         _ => default,
     };
 
+    /// <summary>What helps against the cause of a failure, or a random tip for such an end.</summary>
+    public static string GetTip(RaceEndReason endReason, FailCause cause) =>
+        cause == FailCause.Unknown ? GetRandomTip(endReason) : GetEnumValueLocalization(cause);
+
     public static string GetRandomTip(RaceEndReason endReason) => GetLocalization(AnyOf(endReason switch
     {
         RaceEndReason.Finish => RaceFinishTips,
         RaceEndReason.FuelEmpty => FuelEmptyTips,
         RaceEndReason.MissingCargoOrPackage => MissingCargoTips,
-        RaceEndReason.CriticalAltitudeDown => [FallTip],
-        RaceEndReason.PilotDown or RaceEndReason.CriticalAltitudeUp => [.. PilotDownTips.Except([FallTip])],
-        // Whoever gives up is stuck or lies upside down.
-        RaceEndReason.PilotGaveUp => PilotDownTips,
+        RaceEndReason.PilotDown or RaceEndReason.CriticalAltitudeUp or RaceEndReason.CriticalAltitudeDown => PilotDownTips,
         _ => AnyOf([PilotDownTips, FuelEmptyTips, MissingCargoTips]),
     }));
 

@@ -86,7 +86,7 @@ public sealed partial class RaceStatsWindow : WindowUI, IUpdate
     {
         rewardText.Text = TextPresets.GetLocalization(InGameText.REWARD);
         hintHeader.Text = TextPresets.GetLocalization(InGameText.HINT);
-        tipText.Text = TextPresets.GetRandomTip(config.EndReason);
+        tipText.Text = TextPresets.GetTip(config.EndReason, config.Cause);
         walkthroughText.Text = TextPresets.GetLocalization(InGameText.WALKTHROUGH);
     }
 

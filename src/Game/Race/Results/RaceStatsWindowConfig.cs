@@ -8,6 +8,8 @@ public sealed class RaceStatsWindowConfig : BaseWindowConfig
 
     public required RaceEndReason EndReason { get; init; }
 
+    public FailCause Cause { get; init; }
+
     public required string MissionID { get; init; }
 
     public int StarsCount { get; set; }

@@ -134,12 +134,15 @@ public sealed class PilotController(Figure figure, IReadOnlyDictionary<string, J
 
     void OnTouched(Contact contact)
     {
-        if (!PilotIgnoreCollisions) MakeHit(RaceEndReason.PilotDown);
+        if (PilotIgnoreCollisions || isDown) return;
+        RoverBlackBox.Instance?.Suffer(contact);
+        MakeHit(RaceEndReason.PilotDown);
     }
 
     void OnHeadEntered(Collider other)
     {
         if (!other.Object.IsFluid() && !other.Object.IsDeathTrigger()) return;
+        if (!isDown) RoverBlackBox.Instance?.Suffer(other);
         var isBelow = Object.Position.Y < other.Object.Position.Y;
         MakeHit(isBelow ? RaceEndReason.CriticalAltitudeUp : RaceEndReason.CriticalAltitudeDown);
     }

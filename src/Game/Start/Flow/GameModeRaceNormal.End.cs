@@ -97,6 +97,7 @@ partial class GameModeRaceNormal
         return new()
         {
             EndReason = endReason,
+            Cause = RoverBlackBox.Instance!.CauseOf(endReason),
             MissionID = Progress.CurrentMission.ID,
             Mileage = (int)MathF.Ceiling(finish?.Position.X ?? FarthestPosition.X),
             RaceTime = TimeSpan.FromSeconds(TimeManager.Instance.RaceTime.Value),

@@ -36,6 +36,7 @@ public partial class WrittenTextsTests
     [
         .. Enum.GetNames<InGameText>().Select(name => name.ToLowerInvariant()),
         .. Keys<RaceEndReason>("raceendreason_{0}"),
+        .. Keys<FailCause>("failcause_{0}").Except(["failcause_unknown"]),
         .. Keys<ServiceText>("servicetext_{0}"),
         .. Enumerable.Range(1, SupportScreen.Questions).SelectMany(number => new[] { $"faq_question_{number}", $"faq_answer_{number}" }),
         .. Keys<RarityType>("raritytype_{0}"),
@@ -79,7 +80,7 @@ public partial class WrittenTextsTests
         TextPresets.ApplyLocalization(null, AssetBundlesUtils.GetAsset(BundleType.Localization, "English")!);
         var tips = Enum.GetValues<RaceEndReason>().Select(TipsFor).ToArray();
 
-        Assert.Equal([10, 3, 3, 3, 1, 2, 9, 4], tips.Select(ofReason => ofReason.Count));
+        Assert.Equal([10, 4, 3, 4, 4, 2, 9, 9], tips.Select(ofReason => ofReason.Count));
         Assert.All(tips.SelectMany(ofReason => ofReason), tip => Assert.DoesNotContain("-#", tip));
     }
 

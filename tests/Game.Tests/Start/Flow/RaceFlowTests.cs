@@ -34,6 +34,17 @@ public class RaceFlowTests
     }
 
     [Fact]
+    public void The_results_tell_what_helps_against_the_cause()
+    {
+        using var run = StartRun();
+        run.Host.Press(Key.Right, frames: 10);
+        foreach (var package in RoverBlackBox.Instance!.Packages.ToArray()) ((RoverPhysicsElement)package).BringAcidDamage(1000);
+        run.Host.StepSeconds(3);
+        var tip = TextPresets.GetEnumValueLocalization(FailCause.Acid);
+        Assert.Contains(Results!.Object.GetAllBelow<Label>(), label => label.Text == tip);
+    }
+
+    [Fact]
     public void A_refuelled_run_waits_for_the_next_push_and_keeps_its_time()
     {
         using var run = StartRun();

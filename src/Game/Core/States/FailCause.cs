@@ -1,0 +1,43 @@
+namespace Dunetrekka.Game;
+
+/// <summary>What went wrong in a race, as closely as a tip can help against it.</summary>
+public enum FailCause
+{
+    Unknown = 0,
+
+    /// <summary>Rock above the road.</summary>
+    LowRock = 1,
+
+    /// <summary>Something loose from above.</summary>
+    FallingThing = 2,
+
+    /// <summary>The ground, or what stands on it.</summary>
+    Obstacle = 3,
+
+    /// <summary>A piece that came off the rover.</summary>
+    OwnPart = 4,
+
+    /// <summary>The rover went over its nose.</summary>
+    Nosedive = 5,
+
+    /// <summary>The rover went over backwards.</summary>
+    Backflip = 6,
+
+    Gap = 7,
+    DeepWater = 8,
+
+    /// <summary>A swamp or quicksand.</summary>
+    Mire = 9,
+
+    Acid = 10,
+
+    /// <summary>The bomb's time was up.</summary>
+    Bomb = 11,
+
+    CargoTornOff = 12,
+    BatteryTornOff = 13,
+    WheelTornOff = 14,
+
+    /// <summary>The rover stands on its wheels and doesn't get on.</summary>
+    Stuck = 15,
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Dunetrekka.Game;
+
+/// <summary>Remembers what harmed the rover last, and tells from it why a race was lost.</summary>
+partial class RoverBlackBox
+{
+    /// <summary>Degrees from which on the rover has turned over.</summary>
+    const float Upset = 80;
+
+    /// <summary>How far down the normal of a touch from above points; the ends of rocks are steep.</summary>
+    const float FromAbove = -0.2f;
+
+    /// <summary>Metres that a rover gets on while a harm still shows.</summary>
+    const float HarmReach = 3;
+
+    FailCause harm;
+    float harmedAt;
+
+    bool IsUpset => MathF.Abs(Angle.Between(0, Tilt.Value)) > Upset;
+
+    FailCause Fall => Angle.Between(0, Tilt.Value) < 0 ? FailCause.Nosedive : FailCause.Backflip;
+
+    bool IsHarmFresh => MathF.Abs(RealMileage.Value - harmedAt) < HarmReach;
+
+    /// <summary>What led to such an end of the race, as far as the rover can tell.</summary>
+    public FailCause CauseOf(RaceEndReason reason) => reason switch
+    {
+        RaceEndReason.Finish => FailCause.Unknown,
+        RaceEndReason.FuelEmpty => HasLostOneOf(RoverBattery) ? FailCause.BatteryTornOff : FailCause.Unknown,
+        RaceEndReason.PilotGaveUp => CauseOfStanding(),
+        // Whoever jumps too short hits the far wall first.
+        _ => harm is FailCause.Obstacle or FailCause.OwnPart or FailCause.Nosedive or FailCause.Backflip && DepthBelow() == FailCause.Gap
+            ? FailCause.Gap : harm,
+    };
+
+    internal void Suffer(FailCause cause)
+    {
+        harm = cause;
+        harmedAt = RealMileage.Value;
+    }
+
+    internal void Suffer(Contact contact)
+    {
+        var isOwn = contact.OtherObject.IsDisabledOrBrokenPart();
+        var isFromAbove = contact[0].Normal.Y < FromAbove && !isOwn;
+        Suffer(isFromAbove ? contact.Other.Body is null ? FailCause.LowRock : FailCause.FallingThing
+            : IsUpset ? Fall
+            : isOwn ? FailCause.OwnPart
+            : FailCause.Obstacle);
+    }
+
+    /// <summary>Hears of a pool or a pit in which the pilot ends.</summary>
+    internal void Suffer(Collider depth)
+    {
+        var cause = KindOf(depth);
+        Suffer(IsUpset && cause != FailCause.Gap ? Fall : cause);
+    }
+
+    /// <summary>The cargo fell off whole. What has just broken the parts that held it counts more, unless it was a mere knock.</summary>
+    internal void SufferLossOfCargo()
+    {
+        if (harm is FailCause.Unknown or FailCause.Obstacle or FailCause.OwnPart || !IsHarmFresh) Suffer(FailCause.CargoTornOff);
+    }
+
+    static FailCause KindOf(Collider depth) =>
+        depth.Object.IsDeathTrigger() ? FailCause.Gap : depth.Material?.Name is "mud" or "sand" ? FailCause.Mire : FailCause.DeepWater;
+
+    static bool HasLostOneOf(IEnumerable<RoverPartBaseSpecialPhysics> parts) =>
+        parts.Any(part => part.Part.ElementState != ElementStates.Enabled);
+
+    FailCause CauseOfStanding()
+    {
+        var depth = DepthBelow();
+        return depth is FailCause.Gap or FailCause.Mire ? depth
+            : IsUpset ? Fall
+            : harm is FailCause.LowRock or FailCause.Acid && IsHarmFresh ? harm
+            : HasLostOneOf(wheels) ? FailCause.WheelTornOff
+            : FailCause.Stuck;
+    }
+
+    FailCause DepthBelow()
+    {
+        const float Deepest = 6;
+        var depths = new List<Collider>();
+        var middle = BlackBoxRigidbody.Position - new Vector2(0, Deepest / 2);
+        App.Physics.FindInside(Bounds.Around(middle, new(0.1f, Deepest)), depths, LayerMask.Of(LayerPresets.DeathTrigger, LayerPresets.Water));
+        return depths.Count == 0 ? FailCause.Unknown : KindOf(depths[0]);
+    }
+}

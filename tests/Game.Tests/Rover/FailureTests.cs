@@ -1,0 +1,64 @@
+using System.Numerics;
+using Dunetrekka.Contract;
+using Dunetrekka.RaceRunner;
+using static Dunetrekka.Game.RaceEndReason;
+
+namespace Dunetrekka.Game.Tests.Rover;
+
+public class FailureTests
+{
+    static readonly (string, float, float)[] noseHeavy =
+    [
+        ("terra_wheel_basic", -1.5f, -2), ("terra_wheel_basic", 1.5f, -2), ("sand_frame_3x1", -0.5f, -1), ("terra_frame_1x1", 1.5f, -1),
+        ("terra_cockpit_basic", 0, 0.5f), ("terra_battery_basic", 1.5f, 0), ("package_small", 1.5f, 1),
+    ];
+
+    [Theory]
+    [InlineData("glider", "wall", BiomeType.Terra, MissingCargoOrPackage, FailCause.Obstacle)]
+    [InlineData("hopper", "slope40", BiomeType.Terra, PilotDown, FailCause.Backflip)]
+    [InlineData(null, "drop6", BiomeType.Terra, MissingCargoOrPackage, FailCause.Nosedive)]
+    [InlineData("first", "lake", BiomeType.Terra, CriticalAltitudeDown, FailCause.Mire)]
+    [InlineData("first", "lake", BiomeType.Ice, CriticalAltitudeDown, FailCause.DeepWater)]
+    [InlineData("first", "wall", BiomeType.Terra, null, FailCause.Stuck)]
+    public void A_rover_knows_what_stopped_it(string? design, string ground, BiomeType planet, RaceEndReason? end, FailCause cause)
+    {
+        using var run = new TestRun();
+        TrackController.Instance.Biome = planet;
+        var rover = design is null ? TestDesign.Of(noseHeavy) : RoverDesigns.Load(design);
+        var race = new TestRace(run.Host, rover, TestGround.Find(ground)).Hold(RaceInput.Gas, 10);
+        Assert.Equal((end, cause), (race.End, race.Rover.CauseOf(end ?? PilotGaveUp)));
+    }
+
+    [Theory]
+    [InlineData(false, FailCause.LowRock)]
+    [InlineData(true, FailCause.FallingThing)]
+    public void The_pilot_is_hit_by_rock_that_hangs_low_or_comes_down(bool falls, FailCause cause)
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, "first", "flat").Hold(RaceInput.None, 0.5f);
+        var rock = run.Create("Rock");
+        rock.Layer = LayerPresets.TerrainDirt;
+        rock.Position = race.Rover.PilotController.Object.Find("head")!.Position + new Vector2(0, 1.5f);
+        if (falls) rock.Add(new Body { Mass = 10 });
+        rock.Add(new BoxCollider { Size = new(1, 1) });
+        if (!falls) App.Physics.Gravity = -App.Physics.Gravity;
+        race.Hold(RaceInput.Gas, 2);
+        Assert.Equal((PilotDown, cause), (race.End, race.Rover.CauseOf(PilotDown)));
+    }
+
+    [Theory]
+    [InlineData(false, FailCause.CargoTornOff)]
+    [InlineData(true, FailCause.Acid)]
+    public void Cargo_and_batteries_are_lost_with_the_frame_that_held_them(bool isEaten, FailCause cause)
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, TestDesign.Of(
+            ("terra_cockpit_basic", 0, -1.5f), ("terra_frame_1x1", 1.5f, -2), ("terra_battery_basic", 2.5f, -2), ("package_small", 2.5f, -1)),
+            TestGround.Find("flat")).Hold(RaceInput.None, 1);
+        if (isEaten) race.Part("terra_frame_1x1_1").BringAcidDamage(100);
+        else race.Part("terra_frame_1x1_1").BringDamageToPart(100);
+        race.Hold(RaceInput.None, 1);
+        Assert.Equal((MissingCargoOrPackage, cause), (race.End, race.Rover.CauseOf(MissingCargoOrPackage)));
+        Assert.Equal(FailCause.BatteryTornOff, race.Rover.CauseOf(FuelEmpty));
+    }
+}
