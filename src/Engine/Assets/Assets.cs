@@ -14,7 +14,7 @@ public sealed class Assets
     const float BearableEnlargement = 1.25f;
 
     /// <summary>How much of new pictures a frame takes: their way to the graphics card costs time.</summary>
-    const int BytesInFrame = 2 << 20, BytesInCoveredFrame = 8 << 20;
+    const int BytesInFrame = 2 << 20, BytesInCoveredFrame = 16 << 20;
 
     readonly Dictionary<PictureKey, SpriteSource> pictures = [];
     readonly Dictionary<string, JsonElement> slices = [];
@@ -35,6 +35,8 @@ public sealed class Assets
 
     /// <summary>What pictures show before their pixels arrive, and all there is without a screen.</summary>
     internal Texture Blank { get; } = new(1, 1) { Pixels = new byte[4] };
+
+    internal DrawnPictures Drawn { get; } = new(Path.Combine(App.Setup.DataFolder, "cache", "pictures"));
 
     /// <summary>Where all pixels are kept; another one after the screen's size has changed.</summary>
     internal Atlas Atlas { get; private set; } = new();

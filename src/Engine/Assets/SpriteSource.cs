@@ -30,7 +30,7 @@ sealed class SpriteSource(string name, string? file, string? group, Palette? pal
     (Pixels Pixels, Bounds Covered) Paint(float density)
     {
         if (file is null) return VectorArt.Draw(Placeholder, density);
-        try { return VectorArt.Draw(VectorArt.Read(file), density, group, palette, margin: IsPattern ? 0 : 1); }
+        try { return App.Assets.Drawn.Draw(VectorArt.Read(file), density, group, palette, margin: IsPattern ? 0 : 1); }
         catch (Exception error)
         {
             App.Log.Error($"The picture \"{name}\" is broken: {error.Message}");

@@ -1,10 +1,11 @@
+using System.Diagnostics;
 using System.Numerics;
 
 namespace Dunetrekka.Engine;
 
 /// <summary>
 /// A driver compiles a shader when it first draws with it, and some do so anew for each kind of texture, mask and target. That takes
-/// up to a tenth of a second. A rehearsal draws something unseen in such a way, while a cover is on; one way in a frame.
+/// up to a tenth of a second. A rehearsal draws something unseen in such a way, while a cover is on.
 /// A run without a wall clock has no use for it.
 /// </summary>
 public static class Rehearsal
@@ -12,7 +13,11 @@ public static class Rehearsal
     /// <summary>Sides of a texture as in an atlas, and of one of any other size: drivers tell them apart.</summary>
     const int PowerOfTwo = 4, Odd = 3;
 
+    /// <summary>What comes after so much in a frame waits for the next, so that the cover's picture moves.</summary>
+    static readonly TimeSpan LongFrame = TimeSpan.FromMilliseconds(16);
+
     static readonly PerRun<HashSet<(string Code, string Textures)>> rehearsed = new(() => []);
+    static readonly PerRun<(int Frame, long Start)> latest = new(default((int, long)));
 
     /// <summary>All ordinary ways to draw a sprite.</summary>
     public static async Task OfSprites()
@@ -64,19 +69,16 @@ public static class Rehearsal
     static (bool Repeats, bool IsWidthPow2, bool IsHeightPow2) KindOf(Texture? texture) =>
         texture is null ? (false, true, true) : (texture.Repeats, int.IsPow2(texture.Width), int.IsPow2(texture.Height));
 
-    /// <summary>Other work that would be done anyway when it is first needed, in a frame of its own.</summary>
-    public static async Task Of(Action work)
+    /// <summary>Other work that would be done anyway when it is first needed.</summary>
+    public static Task Of(Action work)
     {
-        if (!App.Platform.HasWallClock) return;
+        if (!App.Platform.HasWallClock) return Task.CompletedTask;
+        if (latest.Value.Frame != App.Time.Frame) latest.Value = (App.Time.Frame, Stopwatch.GetTimestamp());
         work();
-        await App.Work.NextFrame();
+        return Stopwatch.GetElapsedTime(latest.Value.Start) < LongFrame ? Task.CompletedTask : App.Work.NextFrame();
     }
 
-    static Task Draw(DrawState state, Effects effects = default, Texture? target = null)
-    {
-        Show([state], effects, target);
-        return App.Work.NextFrame();
-    }
+    static Task Draw(DrawState state, Effects effects = default, Texture? target = null) => Of(() => Show([state], effects, target));
 
     /// <summary>Draws something tiny in each state; the frame's own picture paints over it.</summary>
     static void Show(IEnumerable<DrawState> states, Effects effects = default, Texture? target = null)

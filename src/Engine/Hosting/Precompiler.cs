@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Reflection.Emit;
+using System.Reflection.PortableExecutable;
 using System.Runtime.CompilerServices;
 
 namespace Dunetrekka.Engine;
@@ -7,6 +8,7 @@ namespace Dunetrekka.Engine;
 /// <summary>
 /// The runtime compiles a method when it is first called, which would stop the picture at each first hit or window. This has all
 /// methods of the program compiled beforehand, and what they call in libraries. It runs none of them, nor any static constructor.
+/// A folder for players comes compiled, and the little that is left follows the last start's record (see <see cref="WindowHost"/>).
 /// </summary>
 public static class Precompiler
 {
@@ -29,10 +31,16 @@ public static class Precompiler
     /// <param name="hasLoaded">With few cores it waits for that, as it would hold up the start. With more, a race that begins at once counts.</param>
     public static async void Start(Func<bool> hasLoaded, params Assembly[] game)
     {
-        if (!App.Platform.HasWallClock) return;
+        if (!App.Platform.HasWallClock || ComesCompiled(typeof(App).Assembly)) return;
         while (!App.Work.HasSpareCores && !hasLoaded()) await App.Work.NextFrame();
         Assembly[] whole = [typeof(App).Assembly, .. game, typeof(nkast.Aether.Physics2D.Dynamics.World).Assembly];
         new Thread(() => Compile(whole.SelectMany(assembly => assembly.GetTypes()))) { IsBackground = true }.Start();
+    }
+
+    static bool ComesCompiled(Assembly assembly)
+    {
+        using var file = new PEReader(File.OpenRead(assembly.Location));
+        return file.PEHeaders.CorHeader!.ManagedNativeHeaderDirectory.Size > 0;
     }
 
     /// <summary>First their own methods, then those that they call, and so on.</summary>

@@ -9,6 +9,7 @@ public static class WindowHost
     /// <summary>Returns the exit code once the window has closed.</summary>
     public static int Run(GameSetup setup)
     {
+        CompileAsBefore(setup.DataFolder);
         // Drawing pictures has a slow start; it takes place while the window opens.
         ThreadPool.QueueUserWorkItem(_ => SpriteSource.WarmUp());
         // Full collections take place beside the frames, unless the game asks for one.
@@ -29,6 +30,14 @@ public static class WindowHost
             Console.Error.WriteLine($"{setup.Title} needs a screen and a graphics card with OpenGL: {error.Message.TrimEnd('.', '!')}.");
             return 1;
         }
+    }
+
+    /// <summary>The runtime records what it has to compile, and the next time does it beside the start.</summary>
+    static void CompileAsBefore(string dataFolder)
+    {
+        try { ProfileOptimization.SetProfileRoot(Directory.CreateDirectory(Path.Combine(dataFolder, "cache")).FullName); }
+        catch (Exception error) when (DataFiles.IsTrouble(error)) { return; }
+        ProfileOptimization.StartProfile("compiled");
     }
 
     /// <summary>The first signal ends the game as its window does, the next one at once.</summary>

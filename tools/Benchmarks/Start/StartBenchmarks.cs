@@ -11,10 +11,13 @@ static class StartBenchmarks
     public static IEnumerable<Benchmark> All =>
     [
         new("start: to the menu in milliseconds, in a new process", 2000, () => Rounds.LowerQuarter(9, () => Rounds.InNewProcess(ColdStart))),
-        new("start: to the garage in the real window, in seconds", 2, () => Rounds.LowerQuarter(5, () => Tourist.Send<double>([Window], isEquipped: true))),
+        new("start: to the garage in the real window, not the first time, in seconds", 2, SecondStart),
     ];
 
-    /// <summary>What a new process does for <see cref="Window"/>: starts the game as a player's second time, until no cover is on.</summary>
+    /// <summary>The lower quarter of what comes after a first start, since a busy machine only ever adds to a time.</summary>
+    static double SecondStart() => Tourist.Send<double>([Window], isEquipped: true, times: 6)[1..].Order().ElementAt(1);
+
+    /// <summary>What a new process does for <see cref="Window"/>: starts the game until no cover is on.</summary>
     public static int Open(string folder) => Tourist.Go(folder, async tourist =>
     {
         await tourist.Arrive(GameModeState.IN_MAIN_MENU);

@@ -10,7 +10,7 @@ static class MemoryBenchmarks
 {
     public const string Tour = "--memory-tour";
 
-    static readonly Lazy<Weight[]> weights = new(() => Tourist.Send<Weight[]>([Tour, "2"], isEquipped: true));
+    static readonly Lazy<Weight[]> weights = new(() => Tourist.Send<Weight[]>([Tour, "2"], isEquipped: true)[0]);
 
     public static IEnumerable<Benchmark> All =>
     [

@@ -30,18 +30,27 @@ sealed class Tourist
 
     static bool IsCovered => GameManager.Instance.FaderController.Object.Children.Any(cover => cover.Active);
 
-    /// <summary>Starts this program anew, with a data folder as its last argument, and returns what it has reported.</summary>
-    public static T Send<T>(string[] arguments, bool isEquipped)
+    /// <summary>
+    /// Starts this program anew, with a data folder as its last argument, and returns what it has reported. With several times, each finds
+    /// what the earlier ones have left there.
+    /// </summary>
+    public static T[] Send<T>(string[] arguments, bool isEquipped, int times = 1)
     {
         var folder = Directory.CreateTempSubdirectory("tour").FullName;
         try
         {
             if (isEquipped) Equip(folder);
+            return [.. Enumerable.Range(0, times).Select(_ => Go())];
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+
+        T Go()
+        {
             using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. arguments, folder])
             {
                 RedirectStandardOutput = true, RedirectStandardError = true,
-                // Otherwise the driver would remember the shaders of earlier processes.
-                Environment = { ["MESA_SHADER_CACHE_DISABLE"] = "true" },
+                // The driver remembers shaders, but only those of this folder's player.
+                Environment = { ["MESA_SHADER_CACHE_DIR"] = Path.Combine(folder, "shaders") },
             })!;
             process.BeginOutputReadLine();
             var errors = process.StandardError.ReadToEnd();
@@ -49,7 +58,6 @@ sealed class Tourist
             if (process.ExitCode != 0) throw new InvalidOperationException($"{string.Join(' ', arguments)} failed:\n{errors}");
             return JsonSerializer.Deserialize<T>(File.ReadAllText(Path.Combine(folder, ReportFile)))!;
         }
-        finally { Directory.Delete(folder, recursive: true); }
     }
 
     public static void Report<T>(string folder, T findings) =>
