@@ -55,21 +55,25 @@ sealed class DrawnPictures
         catch (Exception) { return null; } // a damaged one is drawn anew
     }
 
-    /// <summary>Without room on the disk, or with another game at it, the next run draws the picture again.</summary>
+    /// <summary>Without room on the disk the next run draws the picture again.</summary>
     static void Write(string file, Pixels pixels, Bounds covered)
     {
-        var fresh = $"{file}.{Environment.ProcessId}";
+        var fresh = $"{file}.{Guid.NewGuid():N}";
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            using (var content = new ZLibStream(File.Create(fresh), CompressionLevel.Fastest))
+            try
             {
-                content.Write(MemoryMarshal.AsBytes([new Head(pixels.Width, pixels.Height, covered)]));
-                content.Write(pixels.Rgba);
+                using (var content = new ZLibStream(File.Create(fresh), CompressionLevel.Fastest))
+                {
+                    content.Write(MemoryMarshal.AsBytes([new Head(pixels.Width, pixels.Height, covered)]));
+                    content.Write(pixels.Rgba);
+                }
+                File.Move(fresh, file, overwrite: true);
             }
-            File.Move(fresh, file, overwrite: true);
+            finally { File.Delete(fresh); }
         }
-        catch (Exception error) when (DataFiles.IsTrouble(error)) { File.Delete(fresh); }
+        catch (Exception error) when (DataFiles.IsTrouble(error)) { }
     }
 
     void Tidy(DirectoryInfo root)
