@@ -13,7 +13,7 @@ public sealed class Proof(string track, int seeds)
     const string UsualCoinsFile = "tools/RaceRunner/Proofs/coins.json";
     const float Quickest = 25, Slowest = 75, LongestWithoutCheckpoint = 400;
 
-    /// <summary>Counted from 0: the first missions that the throttle alone doesn't win, and that the plain rover doesn't master.</summary>
+    /// <summary>Counted from 0: the first missions in which the throttle alone loses a star, and that the plain rover doesn't master.</summary>
     const int FirstBeyondThrottle = 2, FirstBeyondPlain = 3;
 
     readonly Verdict verdict = new(track);
@@ -120,8 +120,9 @@ public sealed class Proof(string track, int seeds)
         if (Excuses.AppliesTo(track)) JudgeFare(runs);
         else
         {
-            var finishes = Drive(solution, Trial.Newcomer, 1)[0].IsWin;
-            verdict.Needs(finishes == number < FirstBeyondThrottle, $"the plain rover {(finishes ? "finishes" : "fails")} with the throttle alone");
+            var newcomer = Drive(solution, Trial.Newcomer, 1)[0];
+            if (number < FirstBeyondThrottle) verdict.Needs(newcomer.IsWin, "the plain rover fails with the throttle alone");
+            else verdict.Needs(newcomer.Stars < 3, "the plain rover gets three stars with the throttle alone");
         }
         if (number >= FirstBeyondThrottle && missions[number - 1] is var before)
             verdict.Needs(Bench.Run(_ => !ShapeOf(solution).SetEquals(ShapeOf(Solution.Load(before)))), $"its rover is that of {before}");
