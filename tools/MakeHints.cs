@@ -97,6 +97,56 @@ Sheet.Write("energy", 1, downhill,
     (s, _) => drained.Draw(s, drained.On(downhill, 330), "worried") + s.Use("ui/icons/battery_warning", 290, 170, 1.7),
     (s, _) => charged.Draw(s, charged.On(downhill, 470)) + Trail("M150 400l200 55M90 470l230 63M150 570l170 47", dashes: "none"));
 
+double Canyon(double x) => 860 - 130 * Smooth((x - 100) / 330) * (1 - Smooth((x - 430) / 15)) + 500 * (Smooth((x - 430) / 15) - Smooth((x - 830) / 15));
+Rover decked = new(
+[
+    new("wheel_basic", 0, 0), new("wheel_basic", 5, 0), new("frame_2x1", 0, 1), new("frame_2x1", 2, 1), new("frame_2x1", 4, 1),
+    new("battery_basic", 0, 2), new("cockpit_basic", 1, 2), new("package_big", 3, 2), new("package_small", 5, 2),
+]);
+Rover light = new(
+[
+    new("wheel_basic", 0, 0), new("wheel_basic", 4, 0), new("battery_basic", 0, 1), new("cockpit_basic", 1, 1), new("package_big", 3, 1),
+    new("gyroscope", 0, 2), new("package_small", 3, 2),
+]);
+Sheet.Write("canyon", Film, Canyon, (s, f) =>
+{
+    var pose = f < 4 ? decked.On(Canyon, -400 + f * 110) : new Pose(
+        Keys(f, (4, 60), (6, 330), (8, 500), (9, 530)), Keys(f, (4, 812), (5, 787), (6, 715), (7, 690), (9, 700)),
+        Keys(f, (4, -6), (5, 4), (6, 20), (7, 42), (8, 66), (9, 84)));
+    return decked.Draw(s, pose, f < 5 ? null : f < 9 ? "worried" : "dizzy") + (f < 9 ? "" : Crash(s, 850, 760, f - 9));
+}, (s, f) => light.Draw(s, f < 4 ? light.On(Canyon, -300 + f * 107) : new(
+    Keys(f, (4, 150), (9, 830), (11, 1010)), Keys(f, (4, 806), (5, 734), (6, 684), (7, 660), (8, 690), (9, 760), (10, 814)),
+    Keys(f, (4, -10), (5, -12), (6, -8), (7, -3), (8, 0)))), zoom: 0.42);
+
+double Hall(double x) => 980 + 500 * Smooth((x - 400) / 15) - 840 * Smooth((x - 830) / 15);
+Rover heavy = new(
+[
+    new("wheel_basic", 1, 0), new("wheel_basic", 5, 0), new("frame_2x1", 1, 1), new("frame_2x1", 3, 1), new("frame_1x1", 5, 1),
+    new("battery_basic", 1, 2), new("package_small", 2, 2), new("cockpit_basic", 3, 2), new("package_small", 5, 2),
+]);
+Rover lifted = new([.. heavy.Parts, new("ice_gyroturbine", 0, 1, -90), new("ice_gyroturbine", 6, 1, -90)]);
+Sheet.Write("hall", Film, Hall, (s, f) =>
+{
+    var pose = new Pose(Keys(f, (0, -420), (5, 130), (7, 260), (8, 240), (11, 200)), Keys(f, (0, 934), (5, 934), (11, 880)), Keys(f, (7, 0), (11, -24)));
+    return Veil(f) + heavy.Draw(s, pose, f < 7 ? null : "dizzy") + (f < 7 ? "" : Crash(s, 800, 800, f - 7));
+}, (s, f) =>
+{
+    var pose = new Pose(Keys(f, (0, -420), (3, -60), (11, 860)), Keys(f, (3, 934), (8, 480), (9, 470), (11, 594)), Keys(f, (3, 0), (5, -6), (9, 0)));
+    return Veil(f) + (f is < 3 or > 8 ? "" : Jets(s, pose, f % 2)) + lifted.Draw(s, pose);
+}, zoom: 0.42);
+
+Rover high = new([.. light.Parts[..^2], new("package_glass", 0, 2), new("package_tall", 3, 2)]);
+Rover flat = new(
+[
+    new("wheel_basic", 0, 0), new("wheel_basic", 6, 0), new("wheel_basic", 3, 0), new("battery_basic", 0, 1), new("package_big", 1, 1),
+    new("cockpit_basic", 3, 1), new("package_tall", 5, 1), new("frame_1x1", 6, 1), new("package_glass", 2, 2),
+]);
+Sheet.Write("low", Film, level, (s, f) =>
+{
+    var pose = high.On(level, Keys(f, (0, -60), (5, 290), (8, 250)));
+    return Ceiling(s) + high.Draw(s, pose, f < 5 ? null : "dizzy") + (f < 5 ? "" : Crash(s, 690, 470, f - 5));
+}, (s, f) => Ceiling(s) + flat.Draw(s, flat.On(level, -120 + f * 60)), zoom: 0.5);
+
 Sheet.Write("chest", 1, level,
     (s, _) => s.Use("ui/chests/chest_common", 480, Floor - 425, 1.5)
         + string.Concat(new[] { (70, 0), (170, 4), (270, 0), (120, -80), (220, -84), (170, -160) }
@@ -116,6 +166,20 @@ static string Slabs(Sheet s) => string.Concat(
     from i in Enumerable.Range(0, 6)
     let fall = Math.Max(4 - i, 0)
     select $"<g transform=\"{new Pose(175 + 125 * i, 778 + 55 * fall + 5 * fall * fall, fall * (i % 2 * 16 - 8))}\">{s.Use("world/objects/slabs#wood", 0, 0)}</g>");
+
+static string Veil(int frame) => """
+    <path d="M-20 60H836V1400H418V968H-20Z" fill="#73F2E6" fill-opacity="0.4" stroke="#E6FFFF" stroke-width="14"/>
+    """ + string.Concat(
+    from i in Enumerable.Range(0, 10)
+    select $"""<circle cx="{40 + i * 83}" cy="{120 + (i * 370 + (Film - frame) * 25) % 820}" r="{8 + i % 3 * 4}" fill="#E6FFFF"/>""");
+
+static string Ceiling(Sheet s) => """
+    <path d="M470 -40L590 440H1250V-40Z" fill="#91594A" stroke="#1B2033" stroke-width="20" stroke-linejoin="round"/>
+    """ + $"""<g transform="translate(1000 472) rotate(180)">{s.Use("world/terra/ceiling_edge", 0, 0)}{s.Use("world/terra/ceiling_edge", -400, 0)}</g>""";
+
+static string Jets(Sheet s, Pose pose, int flicker) => string.Concat(
+    from x in new[] { 0, 600 }
+    select $"<g transform=\"{pose} translate({x} -16) rotate(-90) scale({0.8 + flicker * 0.2:0.#} 0.8)\">{s.Use("parts/turbine_flame", -200, -50)}</g>");
 
 static string Trail(string path, string dashes) =>
     $"""<path d="{path}" fill="none" stroke="#3B4870" stroke-width="16" stroke-linecap="round" stroke-dasharray="{dashes}"/>""";
@@ -145,7 +209,8 @@ static double Keys(int frame, params (int Frame, double Value)[] keys)
 }
 
 /// <summary>A drawing of art/parts in its lower left cell.</summary>
-record Part(string Art, int Column, int Row);
+/// <param name="Turn">Clockwise, for parts of one cell.</param>
+record Part(string Art, int Column, int Row, int Turn = 0);
 
 record Pose(double X, double Y, double Angle)
 {
@@ -175,6 +240,7 @@ record Rover(Part[] Parts)
             if (part.Art.StartsWith("wheel"))
                 return $"<g transform=\"rotate({spin ?? double.RadiansToDegrees(pose.X / Radius):0} {x + Radius} {y + Radius})\">"
                     + $"{At(art + "#wheel")}</g>{At(art + "#shine")}{At(art + "#fork")}{At(art + "#body")}";
+            if (part.Turn != 0) return $"<g transform=\"rotate({part.Turn} {x + 50} {y + 50})\">{At(art)}</g>";
             if (!part.Art.StartsWith("cockpit")) return At(art);
             return At(art + "#back") + At("parts/pilot_seated") + (mood is null ? "" : At("parts/pilot_faces#" + mood))
                 + At(art + "#front") + At(art + "#glass");

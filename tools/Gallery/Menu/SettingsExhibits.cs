@@ -6,7 +6,10 @@ namespace Dunetrekka.Gallery;
 static class SettingsExhibits
 {
     static readonly string[] Hints =
-        ["menu", "package_heavy", "package_fragile", "package_sideup", "replay", "energy_control", "box", "geyser", "bridge"];
+    [
+        "menu", "package_heavy", "package_fragile", "package_sideup", "replay", "energy_control", "box", "geyser", "bridge", "canyon", "hall",
+        "low",
+    ];
 
     public static ExhibitGroup Group { get; } = new("Settings and hints",
     [
