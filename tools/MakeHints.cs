@@ -147,6 +147,30 @@ Sheet.Write("low", Film, level, (s, f) =>
     return Ceiling(s) + high.Draw(s, pose, f < 5 ? null : "dizzy") + (f < 5 ? "" : Crash(s, 690, 470, f - 5));
 }, (s, f) => Ceiling(s) + flat.Draw(s, flat.On(level, -120 + f * 60)), zoom: 0.5);
 
+Rover pushed = new([.. first.Parts, new("turbine_basic", -1, 1), new("turbine_basic", -1, 2)]);
+Sheet.Write("ice", Film, hill, (s, f) =>
+{
+    var pose = first.On(hill, Keys(f, (0, 60), (4, 330), (6, 380), (11, 120)));
+    return Ice(hill) + first.Draw(s, pose, f < 5 ? null : "worried", spin: f * 70);
+}, (s, f) =>
+{
+    var pose = pushed.On(hill, 130 + f * 56);
+    return Ice(hill) + Thrust(s, pose, f % 2) + pushed.Draw(s, pose);
+});
+
+const string AcidLake = """<path d="M334 1040H1002V1400H334Z" fill="#8BDB1F" stroke="#1B2033" stroke-width="14"/><path d="M341 1052H995" stroke="#E2FF8A" stroke-width="12"/>""";
+double Abyss(double x) => 860 - 150 * Smooth((x - 20) / 300) * (1 - Smooth((x - 320) / 15)) + 500 * (Smooth((x - 320) / 15) - Smooth((x - 1000) / 15));
+Pose TooShort(Rover rover, int f) => f < 3 ? rover.On(Abyss, -300 + f * 110) : new(
+    Keys(f, (3, 20), (8, 590), (11, 760)), Keys(f, (3, 800), (5, 640), (6, 660), (8, 860), (11, 1420)), Keys(f, (3, -14), (6, 0), (11, 46)));
+Pose Across(Rover rover, int f) => f < 3 ? rover.On(Abyss, -300 + f * 110) : new(
+    Keys(f, (3, 20), (9, 980), (11, 1240)), Keys(f, (3, 800), (5, 600), (7, 560), (9, 740), (10, 814)), Keys(f, (3, -14), (6, 0), (9, 5), (10, 0)));
+Sheet.Write("abyss", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f < 6 ? null : "worried"),
+    (s, f) => (f < 10 ? Thrust(s, Across(pushed, f), f % 2) : "") + pushed.Draw(s, Across(pushed, f)), zoom: 0.42);
+
+Rover wild = new([.. first.Parts, new("nitro", 0, 3)]);
+Sheet.Write("nitro", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f < 6 ? null : "worried") + AcidLake,
+    (s, f) => AcidLake + wild.Draw(s, Across(wild, f)), zoom: 0.42);
+
 Sheet.Write("chest", 1, level,
     (s, _) => s.Use("ui/chests/chest_common", 480, Floor - 425, 1.5)
         + string.Concat(new[] { (70, 0), (170, 4), (270, 0), (120, -80), (220, -84), (170, -160) }
@@ -180,6 +204,18 @@ static string Ceiling(Sheet s) => """
 static string Jets(Sheet s, Pose pose, int flicker) => string.Concat(
     from x in new[] { 0, 600 }
     select $"<g transform=\"{pose} translate({x} -16) rotate(-90) scale({0.8 + flicker * 0.2:0.#} 0.8)\">{s.Use("parts/turbine_flame", -200, -50)}</g>");
+
+static string Thrust(Sheet s, Pose pose, int flicker) => string.Concat(
+    from y in new[] { -100, -200 }
+    select $"<g transform=\"{pose} translate(-146 {y}) scale({0.8 + flicker * 0.2:0.#} 0.8)\">{s.Use("parts/turbine_flame", -200, -50)}</g>");
+
+static string Ice(Func<double, double> ground)
+{
+    var line = string.Join(' ', Enumerable.Range(0, 81).Select(i => $"{i * 15},{ground(i * 15) + 14:0.#}"));
+    return $"""
+        <polyline points="{line}" fill="none" stroke="#8FDCF8" stroke-width="36"/><polyline points="{line}" transform="translate(0 -8)" fill="none" stroke="#F2FCFF" stroke-width="10"/>
+        """;
+}
 
 static string Trail(string path, string dashes) =>
     $"""<path d="{path}" fill="none" stroke="#3B4870" stroke-width="16" stroke-linecap="round" stroke-dasharray="{dashes}"/>""";
