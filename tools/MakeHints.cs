@@ -171,6 +171,14 @@ Rover wild = new([.. first.Parts, new("nitro", 0, 3)]);
 Sheet.Write("nitro", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f < 6 ? null : "worried") + AcidLake,
     (s, f) => AcidLake + wild.Draw(s, Across(wild, f)), zoom: 0.42);
 
+Func<double, double> pond = x => 700 + 260 * (Smooth((x - 160) / 260) - Smooth((x - 800) / 260));
+Rover stacked = new([.. first.Parts[..^1], new("frame_1x1", 3, 2), new("frame_1x1", 3, 3), new("package_small", 3, 4)]);
+Sheet.Write("acid", Film, pond, (s, f) =>
+{
+    var pose = first.On(pond, -200 + f * 72);
+    return first.Draw(s, pose, f < 5 ? null : "worried") + Pond() + (f < 6 ? "" : Crash(s, pose.X + 330, pose.Y - 200, f - 6));
+}, (s, f) => stacked.Draw(s, stacked.On(pond, -200 + f * 90)) + Pond(), zoom: 0.5);
+
 Sheet.Write("chest", 1, level,
     (s, _) => s.Use("ui/chests/chest_common", 480, Floor - 425, 1.5)
         + string.Concat(new[] { (70, 0), (170, 4), (270, 0), (120, -80), (220, -84), (170, -160) }
@@ -216,6 +224,10 @@ static string Ice(Func<double, double> ground)
         <polyline points="{line}" fill="none" stroke="#8FDCF8" stroke-width="36"/><polyline points="{line}" transform="translate(0 -8)" fill="none" stroke="#F2FCFF" stroke-width="10"/>
         """;
 }
+
+static string Pond() => """
+    <path d="M200 716H1030Q900 970 780 970H440Q330 970 200 716Z" fill="#8BDB1F" fill-opacity="0.7"/><path d="M190 716H1035" stroke="#E2FF8A" stroke-width="12"/>
+    """;
 
 static string Trail(string path, string dashes) =>
     $"""<path d="{path}" fill="none" stroke="#3B4870" stroke-width="16" stroke-linecap="round" stroke-dasharray="{dashes}"/>""";
