@@ -9,22 +9,18 @@ namespace Dunetrekka.Engine;
 /// Pictures that earlier runs have drawn, as drawing them takes most of a start's work. Each is filed under all that it was drawn from,
 /// so none can be out of date. Works on any thread.
 /// </summary>
-sealed class DrawnPictures
+/// <param name="root">Holds a folder for each build, since another one may draw otherwise. Those of other builds go.</param>
+sealed class DrawnPictures(string root)
 {
     /// <summary>Reached by whoever plays in many window sizes: then all begins anew.</summary>
     const long MostBytes = 256 << 20;
 
-    readonly string folder;
-
-    /// <param name="root">Holds a folder for each build, since another one may draw otherwise. Those of other builds go.</param>
-    public DrawnPictures(string root)
-    {
-        folder = Path.Combine(root, $"{typeof(DrawnPictures).Module.ModuleVersionId:N}");
-        ThreadPool.QueueUserWorkItem(_ => Tidy(new(root)));
-    }
+    readonly string folder = Path.Combine(root, $"{typeof(DrawnPictures).Module.ModuleVersionId:N}");
+    bool isTidy;
 
     public (Pixels Pixels, Bounds Covered) Draw(string text, float density, string? group = null, Palette? palette = null, int margin = 0)
     {
+        if (!Interlocked.Exchange(ref isTidy, true)) Tidy(new(root));
         var file = Path.Combine(folder, NameOf(text, density, group, palette, margin));
         if (Read(file) is { } known) return known;
         var drawn = VectorArt.Draw(text, density, group, palette, margin);

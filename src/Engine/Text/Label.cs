@@ -47,10 +47,16 @@ public sealed class Label : Graphic
     public override void Draw(DrawList list, in DrawState place, Color color) =>
         Layout().Draw(list, place, Rect.Area, Object.ToWorld, canvas?.ScaleFactor ?? 1, color, Effects);
 
-    protected override void OnEnabled()
+    /// <summary>Draws the letters before the label is first shown, when many labels at once would stop the picture.</summary>
+    public void DrawAhead() => Layout().DrawLetters(FindCanvas()?.ScaleFactor ?? 1);
+
+    protected override void OnEnabled() => canvas = FindCanvas();
+
+    Canvas? FindCanvas()
     {
-        canvas = Object.GetAbove<Canvas>();
-        while (canvas is { IsRoot: false }) canvas = canvas.Object.Parent!.GetAbove<Canvas>();
+        var found = Object.GetAbove<Canvas>();
+        while (found is { IsRoot: false }) found = found.Object.Parent!.GetAbove<Canvas>();
+        return found;
     }
 
     TextLayout Layout()

@@ -22,8 +22,7 @@ sealed partial class TextLayout
     public void Draw(DrawList list, in DrawState place, Bounds area, in Matrix3x2 toWorld, float density, Color color, Effects effects = default)
     {
         if (color.A <= 0 || letters.Count == 0) return;
-        // While the window is being resized the old letters do.
-        if (drawnFor != App.Assets.Atlas || density != drawnDensity && App.Assets.IsSettled) DrawGlyphs(density);
+        DrawLetters(density);
 
         // From here on everything is in pixels from the start of a line.
         var pen = Matrix3x2.CreateScale(1 / drawnDensity) * toWorld;
@@ -39,8 +38,10 @@ sealed partial class TextLayout
             }
     }
 
-    void DrawGlyphs(float density)
+    /// <summary>Does nothing when they are there already. While the window is being resized the old ones do.</summary>
+    public void DrawLetters(float density)
     {
+        if (drawnFor == App.Assets.Atlas && (density == drawnDensity || !App.Assets.IsSettled)) return;
         drawnFor = App.Assets.Atlas;
         drawnDensity = density;
         foreach (ref var letter in CollectionsMarshal.AsSpan(letters))

@@ -43,7 +43,7 @@ partial class RoverBlackBox
     internal void Suffer(Contact contact)
     {
         var isOwn = contact.OtherObject.IsDisabledOrBrokenPart();
-        var isFromAbove = contact[0].Normal.Y < FromAbove && !isOwn;
+        var isFromAbove = (contact[0].Normal.Y < FromAbove || IsFaceOfRoof(contact)) && !isOwn;
         Suffer(isFromAbove ? contact.Other.Body is null ? FailCause.LowRock : FailCause.FallingThing
             : IsUpset ? Fall
             : isOwn ? FailCause.OwnPart
@@ -62,6 +62,10 @@ partial class RoverBlackBox
     {
         if (harm is FailCause.Unknown or FailCause.Obstacle or FailCause.OwnPart || !IsHarmFresh) Suffer(FailCause.CargoTornOff);
     }
+
+    /// <summary>Whoever is too tall runs against it from the front.</summary>
+    bool IsFaceOfRoof(Contact contact) =>
+        contact.OtherObject.Tag == Rock.UndersideTag && contact[0].Position.Y > BlackBoxRigidbody.Position.Y;
 
     static FailCause KindOf(Collider depth) =>
         depth.Object.IsDeathTrigger() ? FailCause.Gap : depth.Material?.Name is "mud" or "sand" ? FailCause.Mire : FailCause.DeepWater;

@@ -57,8 +57,8 @@ public sealed class DrawnPicturesTests : IDisposable
     {
         var old = folder.CreateSubdirectory("0123");
         File.WriteAllText(Path.Combine(old.FullName, "picture"), "");
-        Open();
-        Assert.True(SpinWait.SpinUntil(() => !Directory.Exists(old.FullName), TimeSpan.FromSeconds(10)));
+        Open().Draw(Square, density: 3);
+        Assert.False(Directory.Exists(old.FullName));
     }
 
     DrawnPictures Open() => new(folder.FullName);

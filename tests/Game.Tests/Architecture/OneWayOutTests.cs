@@ -14,6 +14,7 @@ public class OneWayOutTests
             May =
             {
                 ["WindowPlatform"] = "passes the device's clock on to App.Time",
+                ["Rehearsal"] = "looks how long the frame has become",
                 ["FramePace"] = "measures the frames",
                 ["JointTiming"] = "keeps the physics library from reading one",
             },

@@ -46,6 +46,19 @@ public class FailureTests
         Assert.Equal((PilotDown, cause), (race.End, race.Rover.CauseOf(PilotDown)));
     }
 
+    [Fact]
+    public void Whoever_is_too_tall_for_a_gate_hears_of_low_rock()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, TestDesign.Of(
+            ("terra_wheel_basic", -1.5f, -2), ("terra_wheel_basic", 1.5f, -2), ("sand_frame_3x1", -0.5f, -1), ("terra_frame_1x1", 1.5f, -1),
+            ("terra_cockpit_basic", -1, 0.5f), ("terra_battery_basic", 0.5f, 0), ("terra_frame_1x1", 1.5f, 0), ("terra_frame_1x1", 1.5f, 1),
+            ("terra_frame_1x1", 1.5f, 2)), TestGround.Find("flat"));
+        run.Create("Gate").Add(Rock.Ceiling(Planet.Load("terra"), [new(14, 3), new(40, 3)], null));
+        race.Hold(RaceInput.Gas, 6);
+        Assert.Equal(FailCause.LowRock, race.Rover.CauseOf(PilotGaveUp));
+    }
+
     [Theory]
     [InlineData(false, FailCause.CargoTornOff)]
     [InlineData(true, FailCause.Acid)]

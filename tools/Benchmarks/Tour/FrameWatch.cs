@@ -9,18 +9,24 @@ sealed class FrameWatch
 {
     FrameCost last = Now();
 
+    /// <summary>Made before the game starts, it looks at the clock before anything else happens in a frame.</summary>
+    public FrameWatch() => Look();
+
     /// <summary>What the running frame is about. Without one it doesn't count.</summary>
     public string? Subject { get; set; }
 
     public Dictionary<string, FrameCost> Longest { get; } = [];
 
-    public async Task NextFrame()
+    async void Look()
     {
-        await App.Work.NextFrame();
-        var now = Now();
-        var cost = new FrameCost(now.Whole - last.Whole, now.Busy - last.Busy, now.Compiling - last.Compiling, now.Collecting - last.Collecting);
-        last = now;
-        if (Subject is not null) Longest[Subject] = cost.Each(Longest.GetValueOrDefault(Subject), Math.Max);
+        while (true)
+        {
+            await App.Work.NextFrame();
+            var now = Now();
+            var cost = new FrameCost(now.Whole - last.Whole, now.Busy - last.Busy, now.Compiling - last.Compiling, now.Collecting - last.Collecting);
+            last = now;
+            if (Subject is not null) Longest[Subject] = cost.Each(Longest.GetValueOrDefault(Subject), Math.Max);
+        }
     }
 
     static FrameCost Now() => new(Stopwatch.GetElapsedTime(0).TotalMilliseconds, ThreadTime(),

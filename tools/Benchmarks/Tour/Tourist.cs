@@ -72,8 +72,9 @@ sealed class Tourist
         async void Start()
         {
             TutorialManager.SkipTutorialsFromDebug = App.Preferences.Has(PrefsPresets.GDPRAccepted);
+            var tourist = new Tourist();
             GameScenes.Open();
-            try { await tour(new()); }
+            try { await tour(tourist); }
             catch (Exception error) { App.Log.Error($"{error}"); }
             App.Quit(App.Log.Errors);
         }
@@ -81,13 +82,13 @@ sealed class Tourist
 
     public async Task Wait(double seconds)
     {
-        for (var end = App.Time.RealNow + seconds; App.Time.RealNow < end;) await Watch.NextFrame();
+        for (var end = App.Time.RealNow + seconds; App.Time.RealNow < end;) await App.Work.NextFrame();
     }
 
     public async Task Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         const double Patience = 90;
-        for (var end = App.Time.RealNow + Patience; !condition(); await Watch.NextFrame())
+        for (var end = App.Time.RealNow + Patience; !condition(); await App.Work.NextFrame())
             if (App.Time.RealNow > end) throw new TimeoutException($"Waited in vain for {what}, in {Game.State}.");
     }
 

@@ -47,6 +47,8 @@ public sealed partial class ReplayController : MBSingleton<ReplayController>
             else if (activity == UserActivityGameState.Farming) await LoadScope.Scene.Within(StartNeighbours());
         }
         catch (Exception error) { App.Log.Warning($"ReplayController: no ghost: {error.Message}"); }
+        // Building the rover as well would stop the picture.
+        if (players.Count > 0) await LoadScope.Scene.Within(App.Work.NextFrame());
         onShadowsReady();
     }
 

@@ -99,6 +99,8 @@ public sealed class PreFinishWindow : WindowUI
         var sound = IsRecord ? AudioClipsEnum.FarmingNewRecord : AudioClipsEnum.OpenRaceEndWindow;
         opening.Append(() => AudioManager.Instance.PlayAudioEffect(AudioClipTypes.Interface, sound))
             .Join(words)
+            // Composed while the word stands still, the results don't stop the picture when they open.
+            .Append(() => UIManager.Instance.GetWindowByType(UiWindows.RaceStats))
             .AppendInterval(ReadSeconds)
             .Append(() => tapButton.Interactable = true)
             .Append(tapText.TweenAlpha(1, TextContinueTapFadeTime));

@@ -36,6 +36,7 @@ public sealed partial class ShopWindow : WindowUI
     public void Prepare()
     {
         if (Object.Active) return;
+        InitTextFields();
         var coinTiles = InitExchangeItems<CoinsShopItemUI>(coins, CurrencyTypes.COINS, "InitExchangeItemsCoins");
         InitExchangeItems<KeycardsShopItemUI>(keycards, CurrencyTypes.KEYCARDS, "InitExchangeItemsKeycards");
         _ = OffersOnSale.Now();

@@ -152,6 +152,7 @@ public class RaceFlowTests
         run.Host.Press(Key.Right, frames: 120);
         Game.SetGameState(FAIL, new FailStateContext(RaceEndReason.PilotDown));
         run.Press("Try again");
+        run.Host.Step(); // the ghost has a frame of its own
         Assert.Equal((WAITING_RUN, 1f, 0f), (Game.State, App.Time.Scale, TimeManager.Instance.RaceTime.Value));
         Assert.True(old.IsDestroyed);
         run.Host.StepSeconds(1);
