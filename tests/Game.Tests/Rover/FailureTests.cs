@@ -52,9 +52,9 @@ public class FailureTests
         using var run = new TestRun();
         var race = new TestRace(run.Host, TestDesign.Of(
             ("terra_wheel_basic", -1.5f, -2), ("terra_wheel_basic", 1.5f, -2), ("sand_frame_3x1", -0.5f, -1), ("terra_frame_1x1", 1.5f, -1),
-            ("terra_cockpit_basic", -1, 0.5f), ("terra_battery_basic", 0.5f, 0), ("terra_frame_1x1", 1.5f, 0), ("terra_frame_1x1", 1.5f, 1),
-            ("terra_frame_1x1", 1.5f, 2)), TestGround.Find("flat"));
-        run.Create("Gate").Add(Rock.Ceiling(Planet.Load("terra"), [new(14, 3), new(40, 3)], null));
+            ("terra_cockpit_basic", -1, 0.5f), ("terra_battery_basic", 0.5f, 0), ("terra_frame_1x1", 1.5f, 0), ("terra_frame_1x1", 1.5f, 1)),
+            TestGround.Find("flat"));
+        run.Create("Gate").Add(Rock.Ceiling(Planet.Load("terra"), [new(14, 2.5f), new(40, 2.5f)], null));
         race.Hold(RaceInput.Gas, 6);
         Assert.Equal(FailCause.LowRock, race.Rover.CauseOf(PilotGaveUp));
     }
