@@ -151,12 +151,21 @@ Rover pushed = new([.. first.Parts, new("turbine_basic", -1, 1), new("turbine_ba
 Sheet.Write("ice", Film, hill, (s, f) =>
 {
     var pose = first.On(hill, Keys(f, (0, 60), (4, 330), (6, 380), (11, 120)));
-    return Ice(hill) + first.Draw(s, pose, f < 5 ? null : "worried", spin: f * 70);
+    return Coat(hill, "#8FDCF8", "#F2FCFF") + first.Draw(s, pose, f < 5 ? null : "worried", spin: f * 70);
 }, (s, f) =>
 {
     var pose = pushed.On(hill, 130 + f * 56);
-    return Ice(hill) + Thrust(s, pose, f % 2) + pushed.Draw(s, pose);
+    return Coat(hill, "#8FDCF8", "#F2FCFF") + Thrust(s, pose, f % 2) + pushed.Draw(s, pose);
 });
+
+Rover digging = new([new("sand_wheel_paddle", 0, 0), new("sand_wheel_paddle", 3, 0), .. first.Parts[2..]]);
+Sheet.Write("dune", Film, hill, (s, f) =>
+{
+    var pose = first.On(hill, Keys(f, (0, 60), (4, 330), (6, 380), (11, 120)));
+    return Sand() + first.Draw(s, pose, f < 5 ? null : "worried", spin: f * 70) + (f is < 3 or > 8 ? "" : Dust(s, pose.X - 70, pose.Y + 50, f % 3));
+}, (s, f) => Sand() + digging.Draw(s, digging.On(hill, 130 + f * 56)));
+
+string Sand() => Coat(hill, "#F2C98A", "#FFF4D2");
 
 const string AcidLake = """<path d="M334 1040H1002V1400H334Z" fill="#8BDB1F" stroke="#1B2033" stroke-width="14"/><path d="M341 1052H995" stroke="#E2FF8A" stroke-width="12"/>""";
 double Abyss(double x) => 860 - 150 * Smooth((x - 20) / 300) * (1 - Smooth((x - 320) / 15)) + 500 * (Smooth((x - 320) / 15) - Smooth((x - 1000) / 15));
@@ -217,11 +226,11 @@ static string Thrust(Sheet s, Pose pose, int flicker) => string.Concat(
     from y in new[] { -100, -200 }
     select $"<g transform=\"{pose} translate(-146 {y}) scale({0.8 + flicker * 0.2:0.#} 0.8)\">{s.Use("parts/turbine_flame", -200, -50)}</g>");
 
-static string Ice(Func<double, double> ground)
+static string Coat(Func<double, double> ground, string colour, string gleam)
 {
     var line = string.Join(' ', Enumerable.Range(0, 81).Select(i => $"{i * 15},{ground(i * 15) + 14:0.#}"));
     return $"""
-        <polyline points="{line}" fill="none" stroke="#8FDCF8" stroke-width="36"/><polyline points="{line}" transform="translate(0 -8)" fill="none" stroke="#F2FCFF" stroke-width="10"/>
+        <polyline points="{line}" fill="none" stroke="{colour}" stroke-width="36"/><polyline points="{line}" transform="translate(0 -8)" fill="none" stroke="{gleam}" stroke-width="10"/>
         """;
 }
 
@@ -285,7 +294,7 @@ record Rover(Part[] Parts)
         {
             var art = "parts/" + part.Art;
             var (x, y) = (part.Column * 100, -part.Row * 100 - sheet.HeightOf(art));
-            if (part.Art.StartsWith("wheel"))
+            if (part.Art.Contains("wheel"))
                 return $"<g transform=\"rotate({spin ?? double.RadiansToDegrees(pose.X / Radius):0} {x + Radius} {y + Radius})\">"
                     + $"{At(art + "#wheel")}</g>{At(art + "#shine")}{At(art + "#fork")}{At(art + "#body")}";
             if (part.Turn != 0) return $"<g transform=\"rotate({part.Turn} {x + 50} {y + 50})\">{At(art)}</g>";
