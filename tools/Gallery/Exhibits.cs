@@ -42,7 +42,7 @@ static class Exhibits
             new("fail", () => ResultExhibits.Fail(RaceEndReason.PilotDown, FailCause.Nosedive, hasLinks: true), 5),
             new("fail:energy", () => ResultExhibits.Fail(RaceEndReason.FuelEmpty, FailCause.Unknown), 5),
             new("fail:cargo", () => ResultExhibits.Fail(RaceEndReason.MissingCargoOrPackage, FailCause.Acid), 5),
-            new("fail:gave-up", () => ResultExhibits.Fail(RaceEndReason.PilotGaveUp, FailCause.Stuck), 5),
+            new("fail:gave-up", () => ResultExhibits.Fail(RaceEndReason.PilotGaveUp, FailCause.NoGrip), 5),
             new("record", () => ResultExhibits.Endless(isRecord: true), 4),
             new("record:missed", () => ResultExhibits.Endless(isRecord: false), 4),
             new("checkpoint", () => ResultExhibits.CheckpointOffer(crystals: 35), 5),

@@ -14,8 +14,15 @@ partial class RoverBlackBox
     /// <summary>Metres that a rover gets on while a harm still shows.</summary>
     const float HarmReach = 3;
 
+    /// <summary>Kilometres an hour backwards, and the share of its power with which it is driven forwards meanwhile.</summary>
+    const float SlideSpeed = 2, SlidePower = 0.5f;
+
+    /// <summary>Metres that a slide counts for: it ends in the hollow below, and a new run-up may follow.</summary>
+    const float SlideReach = 30;
+
     FailCause harm;
     float harmedAt;
+    float? slidAt;
 
     bool IsUpset => MathF.Abs(Angle.Between(0, Tilt.Value)) > Upset;
 
@@ -44,8 +51,9 @@ partial class RoverBlackBox
     {
         var isOwn = contact.OtherObject.IsDisabledOrBrokenPart();
         var isFromAbove = (contact[0].Normal.Y < FromAbove || IsFaceOfRoof(contact)) && !isOwn;
-        Suffer(isFromAbove ? contact.Other.Body is null ? FailCause.LowRock : FailCause.FallingThing
+        Suffer(isFromAbove && contact.Other.Body is null ? FailCause.LowRock
             : IsUpset ? Fall
+            : isFromAbove ? FailCause.FallingThing
             : isOwn ? FailCause.OwnPart
             : FailCause.Obstacle);
     }
@@ -67,6 +75,11 @@ partial class RoverBlackBox
     bool IsFaceOfRoof(Contact contact) =>
         contact.OtherObject.Tag == Rock.UndersideTag && contact[0].Position.Y > BlackBoxRigidbody.Position.Y;
 
+    void WatchGrip()
+    {
+        if (RealSpeedHorizontal.Value < -SlideSpeed && RealAccelerate.Value > SlidePower) slidAt = RealMileage.Value;
+    }
+
     static FailCause KindOf(Collider depth) =>
         depth.Object.IsDeathTrigger() ? FailCause.Gap : depth.Material?.Name is "mud" or "sand" ? FailCause.Mire : FailCause.DeepWater;
 
@@ -80,6 +93,7 @@ partial class RoverBlackBox
             : IsUpset ? Fall
             : harm is FailCause.LowRock or FailCause.Acid && IsHarmFresh ? harm
             : HasLostOneOf(wheels) ? FailCause.WheelTornOff
+            : MathF.Abs(RealMileage.Value - slidAt ?? float.MaxValue) < SlideReach ? FailCause.NoGrip
             : FailCause.Stuck;
     }
 

@@ -29,6 +29,16 @@ public class FailureTests
         Assert.Equal((end, cause), (race.End, race.Rover.CauseOf(end ?? PilotGaveUp)));
     }
 
+    [Fact]
+    public void Whoever_slides_back_lacks_grip()
+    {
+        using var run = new TestRun();
+        var top = new Vector2(12, 0) + 60 * Angle.Direction(37);
+        var race = new TestRace(run.Host, RoverDesigns.Load("first"), new("ramp", [new(-8, 8), new(-8, 0), new(12, 0), top], top.X));
+        race.Hold(RaceInput.Gas, 10);
+        Assert.Equal((null, FailCause.NoGrip), (race.End, race.Rover.CauseOf(PilotGaveUp)));
+    }
+
     [Theory]
     [InlineData(false, FailCause.LowRock)]
     [InlineData(true, FailCause.FallingThing)]

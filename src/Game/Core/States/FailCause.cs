@@ -40,4 +40,7 @@ public enum FailCause
 
     /// <summary>The rover stands on its wheels and doesn't get on.</summary>
     Stuck = 15,
+
+    /// <summary>The wheels turned and the rover slid back.</summary>
+    NoGrip = 16,
 }
