@@ -49,7 +49,7 @@ partial class RoverBlackBox
 
     internal void Suffer(Contact contact)
     {
-        var isOwn = contact.OtherObject.IsDisabledOrBrokenPart();
+        var isOwn = contact.OtherObject.GetAbove<RoverPhysicsElement>() is not null;
         var isFromAbove = (contact[0].Normal.Y < FromAbove || IsFaceOfRoof(contact)) && !isOwn;
         Suffer(isFromAbove && contact.Other.Body is null ? FailCause.LowRock
             : IsUpset ? Fall
