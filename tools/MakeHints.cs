@@ -180,6 +180,21 @@ Rover wild = new([.. first.Parts, new("nitro", 0, 3)]);
 Sheet.Write("nitro", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f < 6 ? null : "worried") + AcidLake,
     (s, f) => AcidLake + wild.Draw(s, Across(wild, f)), zoom: 0.42);
 
+Rover sawing = new(
+[
+    new("wheel_basic", 0, 0), new("wheel_basic", 1, 0), new("frame_2x1", 0, 1), new("frame_2x1", 2, 1), new("ice_chainsaw", 3, 0),
+    new("battery_basic", 0, 2), new("cockpit_basic", 1, 2),
+]);
+Sheet.Write("saw", Film, level, (s, f) =>
+{
+    var pose = first.On(level, Keys(f, (0, -60), (4, 390), (7, 250), (11, 250)));
+    return Wall(s) + first.Draw(s, pose, f < 4 ? null : f < 7 ? "dizzy" : "worried") + (f < 4 ? "" : Crash(s, 800, Floor - 130, f - 4));
+}, (s, f) =>
+{
+    var pose = sawing.On(level, Keys(f, (0, -60), (4, 305), (8, 325), (11, 640)));
+    return (f < 8 ? Wall(s) : "") + sawing.Draw(s, pose) + (f is < 4 or > 9 ? "" : Dust(s, 850, Floor - 60, f % 3) + Dust(s, 900, Floor - 120, f % 2));
+});
+
 Func<double, double> pond = x => 700 + 260 * (Smooth((x - 160) / 260) - Smooth((x - 800) / 260));
 Rover stacked = new([.. first.Parts[..^1], new("frame_1x1", 3, 2), new("frame_1x1", 3, 3), new("package_small", 3, 4)]);
 Sheet.Write("acid", Film, pond, (s, f) =>
@@ -233,6 +248,8 @@ static string Coat(Func<double, double> ground, string colour, string gleam)
         <polyline points="{line}" fill="none" stroke="{colour}" stroke-width="36"/><polyline points="{line}" transform="translate(0 -8)" fill="none" stroke="{gleam}" stroke-width="10"/>
         """;
 }
+
+static string Wall(Sheet s) => s.Use("world/objects/ice_wall", 880, Floor, 1.3);
 
 static string Pond() => """
     <path d="M200 716H1030Q900 970 780 970H440Q330 970 200 716Z" fill="#8BDB1F" fill-opacity="0.7"/><path d="M190 716H1035" stroke="#E2FF8A" stroke-width="12"/>
