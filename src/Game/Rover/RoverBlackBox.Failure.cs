@@ -55,6 +55,7 @@ partial class RoverBlackBox
             : IsUpset ? Fall
             : isFromAbove ? FailCause.FallingThing
             : isOwn ? FailCause.OwnPart
+            : contact.OtherObject.GetAbove<RoverTrackObstacle>() is not null ? FailCause.Wall
             : FailCause.Obstacle);
     }
 
@@ -91,7 +92,7 @@ partial class RoverBlackBox
         var depth = DepthBelow();
         return depth is FailCause.Gap or FailCause.Mire ? depth
             : IsUpset ? Fall
-            : harm is FailCause.LowRock or FailCause.Acid && IsHarmFresh ? harm
+            : harm is FailCause.LowRock or FailCause.Acid or FailCause.Wall && IsHarmFresh ? harm
             : HasLostOneOf(wheels) ? FailCause.WheelTornOff
             : MathF.Abs(RealMileage.Value - slidAt ?? float.MaxValue) < SlideReach ? FailCause.NoGrip
             : FailCause.Stuck;

@@ -57,6 +57,18 @@ public class FailureTests
     }
 
     [Fact]
+    public void Whoever_stands_before_a_wall_of_ice_hears_how_it_breaks()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, "first", "flat");
+        var wall = run.Create("Wall");
+        wall.Position = new(14, 0);
+        wall.Add(new RoverTrackObstacle { MaxHealth = 1000 });
+        race.Hold(RaceInput.Gas, 4);
+        Assert.Equal(FailCause.Wall, race.Rover.CauseOf(PilotGaveUp));
+    }
+
+    [Fact]
     public void Whoever_is_too_tall_for_a_gate_hears_of_low_rock()
     {
         using var run = new TestRun();

@@ -43,4 +43,7 @@ public enum FailCause
 
     /// <summary>The wheels turned and the rover slid back.</summary>
     NoGrip = 16,
+
+    /// <summary>A wall of ice.</summary>
+    Wall = 17,
 }
