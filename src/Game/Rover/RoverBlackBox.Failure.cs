@@ -8,6 +8,9 @@ partial class RoverBlackBox
     /// <summary>Degrees from which on the rover has turned over.</summary>
     const float Upset = 80;
 
+    /// <summary>Degrees up to which a lost wheel isn't the harm of a fall, but its cause.</summary>
+    const float Steady = 40;
+
     /// <summary>How far down the normal of a touch from above points; the ends of rocks are steep.</summary>
     const float FromAbove = -0.2f;
 
@@ -23,10 +26,13 @@ partial class RoverBlackBox
     FailCause harm;
     float harmedAt;
     float? slidAt;
+    bool hasLostWheelBeforeFall;
 
     bool IsUpset => MathF.Abs(Angle.Between(0, Tilt.Value)) > Upset;
 
-    FailCause Fall => Angle.Between(0, Tilt.Value) < 0 ? FailCause.Nosedive : FailCause.Backflip;
+    FailCause Fall => hasLostWheelBeforeFall ? FailCause.WheelTornOff
+        : Angle.Between(0, Tilt.Value) < 0 ? FailCause.Nosedive
+        : FailCause.Backflip;
 
     bool IsHarmFresh => MathF.Abs(RealMileage.Value - harmedAt) < HarmReach;
 
@@ -76,8 +82,9 @@ partial class RoverBlackBox
     bool IsFaceOfRoof(Contact contact) =>
         contact.OtherObject.Tag == Rock.UndersideTag && contact[0].Position.Y > BlackBoxRigidbody.Position.Y;
 
-    void WatchGrip()
+    void WatchWheels(int count)
     {
+        hasLostWheelBeforeFall |= count < wheels.Length && MathF.Abs(Angle.Between(0, Tilt.Value)) < Steady;
         if (RealSpeedHorizontal.Value < -SlideSpeed && RealAccelerate.Value > SlidePower) slidAt = RealMileage.Value;
     }
 

@@ -57,6 +57,18 @@ public class FailureTests
     }
 
     [Fact]
+    public void A_wheel_lost_on_the_road_counts_more_than_the_fall_after_it()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, TestDesign.Of(noseHeavy), TestGround.Find("drop6"));
+        const float Edge = 30;
+        while (race.Rover.CockpitPosition.Value.X < Edge) race.Hold(RaceInput.Gas, 0.1f);
+        race.Part("terra_wheel_basic_1").BringDamageToPart(1000);
+        race.Hold(RaceInput.Gas, 5);
+        Assert.Equal(FailCause.WheelTornOff, race.Rover.CauseOf(race.End!.Value));
+    }
+
+    [Fact]
     public void Whoever_stands_before_a_wall_of_ice_hears_how_it_breaks()
     {
         using var run = new TestRun();
