@@ -46,6 +46,8 @@ sealed class DrawnPictures(string root)
             var (width, height, covered) = head[0];
             var rgba = GC.AllocateUninitializedArray<byte>(width * height * 4);
             content.ReadExactly(rgba);
+            // Only the end has the checksum.
+            if (content.ReadByte() >= 0) return null;
             return (new(rgba, width, height), covered);
         }
         catch (Exception) { return null; } // a damaged one is drawn anew
@@ -54,7 +56,7 @@ sealed class DrawnPictures(string root)
     /// <summary>Without room on the disk the next run draws the picture again.</summary>
     static void Write(string file, Pixels pixels, Bounds covered)
     {
-        var fresh = $"{file}.{Guid.NewGuid():N}";
+        var fresh = $"{file}.{Guid.NewGuid():N}{DataFiles.Draft}";
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);

@@ -5,7 +5,8 @@ namespace Dunetrekka.Engine;
 /// <summary>The player's own files, by their name inside the data folder.</summary>
 public sealed class DataFiles(string folder)
 {
-    const string Draft = ".new";
+    /// <summary>How a file's name ends until it is whole. What a killed game leaves of them, the next one removes.</summary>
+    internal const string Draft = ".new";
 
     readonly Folder root = new(folder);
     bool isTidy;

@@ -45,6 +45,18 @@ public sealed class DrawnPicturesTests : IDisposable
     }
 
     [Fact]
+    public void A_file_with_a_wrong_byte_is_written_anew()
+    {
+        Open().Draw(Square, density: 3);
+        var file = Assert.Single(Files);
+        var whole = File.ReadAllBytes(file.FullName);
+        File.WriteAllBytes(file.FullName, [.. whole[..^1], (byte)~whole[^1]]);
+
+        Open().Draw(Square, density: 3);
+        Assert.Equal(whole, File.ReadAllBytes(file.FullName));
+    }
+
+    [Fact]
     public void Without_a_place_to_write_pictures_are_drawn_all_the_same()
     {
         var file = Path.Combine(folder.FullName, "file");
