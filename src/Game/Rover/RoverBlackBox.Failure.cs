@@ -61,7 +61,7 @@ partial class RoverBlackBox
             : IsUpset ? Fall
             : isFromAbove ? FailCause.FallingThing
             : isOwn ? FailCause.OwnPart
-            : contact.OtherObject.GetAbove<RoverTrackObstacle>() is not null ? FailCause.Wall
+            : contact.OtherObject.GetAbove<IObstacle>() is { IsWall: true } ? FailCause.Wall
             : FailCause.Obstacle);
     }
 
@@ -80,7 +80,7 @@ partial class RoverBlackBox
 
     /// <summary>Whoever is too tall runs against it from the front.</summary>
     bool IsFaceOfRoof(Contact contact) =>
-        contact.OtherObject.Tag == Rock.UndersideTag && contact[0].Position.Y > BlackBoxRigidbody.Position.Y;
+        contact.OtherObject.IsUnderside() && contact[0].Position.Y > BlackBoxRigidbody.Position.Y;
 
     void WatchWheels(int count)
     {

@@ -47,7 +47,7 @@ sealed class Logbook
         PushableObst pushable => pushable.Body.Material!.Name.ToLowerInvariant(),
         PumpkinTrackObstacle => "pumpkin",
         RoverTrackObstacle => "wall",
-        _ => other.Tag == Rock.UndersideTag ? "ceiling" : other.Name.ToLowerInvariant(),
+        _ => other.IsUnderside() ? "ceiling" : other.Name.ToLowerInvariant(),
     };
 
     void Note(RoverPhysicsElement part, string what, int damage = 0, string by = "")

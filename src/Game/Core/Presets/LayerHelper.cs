@@ -2,6 +2,9 @@ namespace Dunetrekka.Game;
 
 public static class LayerHelper
 {
+    /// <summary>Of objects whose colliders face down, such as those of a ceiling.</summary>
+    public const string UndersideTag = "Underside";
+
     /// <summary>Parts of a rover, its wheels and tracks, or its pilot; fenders don't count.</summary>
     public static bool IsRoverAndHero(this SceneObject thing) => thing.Layer is
         LayerPresets.RoverPhysicParts or LayerPresets.RoverPhysicWheels or LayerPresets.RoverPhysicWheelElements
@@ -18,6 +21,8 @@ public static class LayerHelper
 
     public static bool IsDisabledOrBrokenPart(this SceneObject thing) =>
         thing.Layer is LayerPresets.BrokenRoverPhysicParts or LayerPresets.DisabledRoverPhysicParts;
+
+    public static bool IsUnderside(this SceneObject thing) => thing.Tag == UndersideTag;
 
     public static bool IsTrackDecor(this SceneObject thing) => thing.Layer == LayerPresets.TrackDecor;
 

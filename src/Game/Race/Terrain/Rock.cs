@@ -5,9 +5,6 @@ namespace Dunetrekka.Game;
 /// <summary>Ground that doesn't rest on the ground: a ceiling, an island or an overhang.</summary>
 public sealed class Rock : Component
 {
-    /// <summary>The tag of the objects whose colliders face down.</summary>
-    public const string UndersideTag = "Underside";
-
     /// <summary>It lies behind the ground, into which it may reach.</summary>
     const int SoilOrder = -8, EdgeOrder = -4;
 
@@ -63,7 +60,7 @@ public sealed class Rock : Component
     {
         Object.Layer = planet.GroundLayer;
         Object.Add(new ChainCollider { Points = top, Material = planet.Ground });
-        new SceneObject("Underside", Object) { Layer = Object.Layer, Tag = UndersideTag }
+        new SceneObject("Underside", Object) { Layer = Object.Layer, Tag = LayerHelper.UndersideTag }
             .Add(new ChainCollider { Points = underside, Material = planet.Ground });
 
         var picture = new SceneObject("Picture", Object);

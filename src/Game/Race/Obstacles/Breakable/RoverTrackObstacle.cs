@@ -26,6 +26,8 @@ public sealed class RoverTrackObstacle : BaseObst, IObstacle, IContactListener, 
 
     public float MaxHealth { get; init; } = 3;
 
+    public bool IsWall => true;
+
     public float Health { get; private set; }
 
     Vector4[] Look => picture.Shader!.Values;

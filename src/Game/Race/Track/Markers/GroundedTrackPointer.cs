@@ -41,7 +41,7 @@ public sealed class GroundedTrackPointer(string drawing, string layer) : TrackPo
         var hits = new List<RayHit>();
         var from = point + Vector2.UnitY * GroundRaycastDistance;
         App.Physics.RayCast(from, -Vector2.UnitY, hits, GroundRaycastDistance * 2, TrackController.TerrainMaskLayer);
-        hits.RemoveAll(hit => hit.Collider.Object.Tag == Rock.UndersideTag || hit.Collider.Get<MoveableObst>() is not null);
+        hits.RemoveAll(hit => hit.Collider.Object.IsUnderside() || hit.Collider.Get<MoveableObst>() is not null);
         return hits.Count == 0 ? null : hits.MinBy(hit => Vector2.DistanceSquared(hit.Point, point));
     }
 
