@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime;
 using System.Runtime.InteropServices;
 
@@ -9,7 +8,7 @@ sealed class FrameWatch
 {
     FrameCost last = Now();
 
-    /// <summary>Made before the game starts, it looks at the clock before anything else happens in a frame.</summary>
+    /// <summary>Made before the game starts, it looks at each frame as early as can be.</summary>
     public FrameWatch() => Look();
 
     /// <summary>What the running frame is about. Without one it doesn't count.</summary>
@@ -29,7 +28,8 @@ sealed class FrameWatch
         }
     }
 
-    static FrameCost Now() => new(Stopwatch.GetElapsedTime(0).TotalMilliseconds, ThreadTime(),
+    /// <summary>The clock's time is that of the frame's beginning; what else was waiting may have been done since.</summary>
+    static FrameCost Now() => new(App.Time.UtcNow.Ticks / (double)TimeSpan.TicksPerMillisecond, ThreadTime(),
         JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds, GC.GetTotalPauseDuration().TotalMilliseconds);
 
     static double ThreadTime()

@@ -18,7 +18,7 @@ static class HitchBenchmarks
 
     public static IEnumerable<Benchmark> All =>
     [
-        new("first times: the longest frame of races and windows, in ms", 50, Measure)
+        new("first times: the longest frame of races and windows, in ms", 38, Measure)
         {
             Remark = () => longest.MaxBy(frame => frame.Value.Whole).Key,
         },
