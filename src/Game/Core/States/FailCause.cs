@@ -14,7 +14,7 @@ public enum FailCause
     /// <summary>The ground, or what stands on it.</summary>
     Obstacle = 3,
 
-    /// <summary>A piece that came off the rover.</summary>
+    /// <summary>A piece of the rover itself, mostly a loose one.</summary>
     OwnPart = 4,
 
     /// <summary>The rover went over its nose.</summary>
