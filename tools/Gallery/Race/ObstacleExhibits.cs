@@ -30,10 +30,14 @@ static class ObstacleExhibits
         new("pushables:cart", () => Pushables("l4_m1", """ "what": "cart" """), 5),
         new("pushables:puffballs", () => Pushables("l5_m1", """ "what": "puffball", "rows": [7, 6] """), 5),
         new("pushables:ice", () => Pushables("l3_m1", """ "what": "iceBlock" """), 5),
+        new("signs", () => Show("l1_m1", new() { Speed = 12 }, $$"""
+            { "kind": "level", "length": 50, "things": [{{string.Join(", ", Enum.GetNames<Warning>().Select(
+                (sign, i) => $$"""{ "kind": "sign", "at": {{1 + i * 1.5f}}, "warns": "{{sign}}" }"""))}}] }
+            """), 6),
     ]);
 
     static void Bridge(string mission, SlabKind slabs, string below) => Show(mission, new() { Speed = 30 }, $$"""
-        { "kind": "level", "length": 8, "things": [{ "kind": "sign", "at": 3, "warns": "danger" }] },
+        { "kind": "level", "length": 8, "things": [{ "kind": "sign", "at": 3, "warns": "brittle" }] },
         { {{below}}, "length": 15, "things": [{ "kind": "bridge", "slabs": "{{slabs}}" }] },
         { "kind": "level", "length": 27 }
         """);

@@ -27,5 +27,11 @@ public enum Warning
     Low,
     Bumps,
     Geyser,
+    Push,
+    Ram,
+    Steps,
+    Brittle,
+    Climb,
+    Descent,
     Danger,
 }
