@@ -23,16 +23,22 @@ partial class RoverBlackBox
     /// <summary>Metres that a slide counts for: it ends in the hollow below, and a new run-up may follow.</summary>
     const float SlideReach = 30;
 
+    /// <summary>Metres in which a rover that a geyser threw comes down again.</summary>
+    const float ThrowReach = 8;
+
     FailCause harm;
     float harmedAt;
-    float? slidAt;
+    float? slidAt, thrownAt;
     bool hasLostWheelBeforeFall;
 
     bool IsUpset => MathF.Abs(Angle.Between(0, Tilt.Value)) > Upset;
 
     FailCause Fall => hasLostWheelBeforeFall ? FailCause.WheelTornOff
+        : IsThrown ? FailCause.Geyser
         : Angle.Between(0, Tilt.Value) < 0 ? FailCause.Nosedive
         : FailCause.Backflip;
+
+    bool IsThrown => MathF.Abs(RealMileage.Value - thrownAt ?? float.MaxValue) < ThrowReach;
 
     bool IsHarmFresh => MathF.Abs(RealMileage.Value - harmedAt) < HarmReach;
 
@@ -43,7 +49,7 @@ partial class RoverBlackBox
         RaceEndReason.FuelEmpty => HasLostOneOf(RoverBattery) ? FailCause.BatteryTornOff : FailCause.Unknown,
         RaceEndReason.PilotGaveUp => CauseOfStanding(),
         // Whoever jumps too short hits the far wall first.
-        _ => harm is FailCause.Obstacle or FailCause.OwnPart or FailCause.Nosedive or FailCause.Backflip && DepthBelow() == FailCause.Gap
+        _ => harm is FailCause.Obstacle or FailCause.OwnPart or FailCause.Nosedive or FailCause.Backflip or FailCause.Geyser && DepthBelow() == FailCause.Gap
             ? FailCause.Gap : harm,
     };
 
@@ -57,7 +63,7 @@ partial class RoverBlackBox
     {
         var isOwn = contact.OtherObject.GetAbove<RoverPhysicsElement>() is not null;
         var isFromAbove = (contact[0].Normal.Y < FromAbove || IsFaceOfRoof(contact)) && !isOwn;
-        Suffer(isFromAbove && contact.Other.Body is null ? FailCause.LowRock
+        Suffer(isFromAbove && contact.Other.Body is null ? IsThrown ? FailCause.Geyser : FailCause.LowRock
             : IsUpset ? Fall
             : isFromAbove ? FailCause.FallingThing
             : isOwn ? FailCause.OwnPart
@@ -69,8 +75,12 @@ partial class RoverBlackBox
     internal void Suffer(Collider depth)
     {
         var cause = KindOf(depth);
-        Suffer(IsUpset && cause != FailCause.Gap ? Fall : cause);
+        var isDissolved = harm == FailCause.Acid && IsHarmFresh && HasLostOneOf(wheels);
+        Suffer(cause == FailCause.Gap ? cause : isDissolved ? FailCause.Acid : IsUpset ? Fall : cause);
     }
+
+    /// <summary>A geyser has caught the rover.</summary>
+    internal void BeThrown() => thrownAt = RealMileage.Value;
 
     /// <summary>The cargo fell off whole. What has just broken the parts that held it counts more, unless it was a mere knock.</summary>
     internal void SufferLossOfCargo()

@@ -93,6 +93,17 @@ public class FailureTests
         Assert.Equal(FailCause.LowRock, race.Rover.CauseOf(PilotGaveUp));
     }
 
+    [Fact]
+    public void Whoever_a_geyser_turns_over_does_not_blame_the_hill()
+    {
+        using var run = new TestRun(Race.TrackTests.Begin);
+        var race = new TestRace(run.Host, "first", "flat").Hold(RaceInput.Gas, 0.1f).Hold(RaceInput.None, 2);
+        var nose = race.Rover.BlackBoxRigidbody.Position with { Y = 0 } + new Vector2(2, 0);
+        new SceneObject("Geyser", run.Create("Track")) { Position = nose }.Add(new GeyserObst(new() { Width = 2, Kick = 14 }));
+        for (var i = 0; i < 60 && race.End is null && MathF.Abs(Angle.Between(0, race.Rover.Tilt.Value)) < 100; i++) race.Hold(RaceInput.None, 0.1f);
+        Assert.Equal(FailCause.Geyser, race.Rover.CauseOf(PilotGaveUp));
+    }
+
     [Theory]
     [InlineData(false, FailCause.CargoTornOff)]
     [InlineData(true, FailCause.Acid)]

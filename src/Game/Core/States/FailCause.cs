@@ -46,4 +46,7 @@ public enum FailCause
 
     /// <summary>A wall of ice.</summary>
     Wall = 17,
+
+    /// <summary>A geyser turned the rover over, or pressed it against rock.</summary>
+    Geyser = 18,
 }

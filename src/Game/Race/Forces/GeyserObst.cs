@@ -77,7 +77,11 @@ public sealed class GeyserObst(GeyserThing values) : LightableObst
         {
             Enabled = false, IsTrigger = true, Size = new(values.Width, values.Height + Root), Offset = new(0, (values.Height - Root) / 2),
         });
-        collider.TriggerEntered += Overshoot;
+        collider.TriggerEntered += other =>
+        {
+            if (other.Object.GetAbove<RoverPhysicsElement>() is not null) RoverBlackBox.Instance?.BeThrown();
+            Overshoot(other);
+        };
         effector = pillarHolder.Add(new AreaEffector { Enabled = false, Force = values.Lift, Drag = values.Drag, Layers = carried });
         picture = Object.Add(new GeyserPicture(values, pillarHolder));
         KeepBright(picture.MiddleVent);
