@@ -14,6 +14,9 @@ partial class RoverBlackBox
     /// <summary>How far down the normal of a touch from above points; the ends of rocks are steep.</summary>
     const float FromAbove = -0.2f;
 
+    /// <summary>Metres a second with which something comes down, wherever it hits.</summary>
+    const float FallSpeed = 3;
+
     /// <summary>Metres that a rover gets on while a harm still shows.</summary>
     const float HarmReach = 3;
 
@@ -29,14 +32,22 @@ partial class RoverBlackBox
     FailCause harm;
     float harmedAt;
     float? slidAt, thrownAt;
-    bool hasLostWheelBeforeFall;
+    bool hasLostWheelBeforeFall, hasSpinningTop;
+
+    /// <summary>Below 0 once it went over the nose, above 0 for backwards; whoever rolls on doesn't change it.</summary>
+    int fallSide;
 
     bool IsUpset => MathF.Abs(Angle.Between(0, Tilt.Value)) > Upset;
 
-    FailCause Fall => hasLostWheelBeforeFall ? FailCause.WheelTornOff
+    FailCause Fall => hasLostWheelBeforeFall ? LossOfWheel
         : IsThrown ? FailCause.Geyser
-        : Angle.Between(0, Tilt.Value) < 0 ? FailCause.Nosedive
+        : hasSpinningTop ? FailCause.WrongPedal
+        : (fallSide != 0 ? fallSide : Angle.Between(0, Tilt.Value)) < 0 ? FailCause.Nosedive
         : FailCause.Backflip;
+
+    /// <summary>A wheel that is whole came off with the frame above it.</summary>
+    FailCause LossOfWheel =>
+        wheels.Any(wheel => wheel.Part.ElementState == ElementStates.Broken) ? FailCause.WheelTornOff : FailCause.Obstacle;
 
     bool IsThrown => MathF.Abs(RealMileage.Value - thrownAt ?? float.MaxValue) < ThrowReach;
 
@@ -49,7 +60,8 @@ partial class RoverBlackBox
         RaceEndReason.FuelEmpty => HasLostOneOf(RoverBattery) ? FailCause.BatteryTornOff : FailCause.Unknown,
         RaceEndReason.PilotGaveUp => CauseOfStanding(),
         // Whoever jumps too short hits the far wall first.
-        _ => harm is FailCause.Obstacle or FailCause.OwnPart or FailCause.Nosedive or FailCause.Backflip or FailCause.Geyser && DepthBelow() == FailCause.Gap
+        _ => harm is FailCause.Obstacle or FailCause.OwnPart
+                or FailCause.Nosedive or FailCause.Backflip or FailCause.Geyser or FailCause.WrongPedal && DepthBelow() == FailCause.Gap
             ? FailCause.Gap : harm,
     };
 
@@ -62,7 +74,8 @@ partial class RoverBlackBox
     internal void Suffer(Contact contact)
     {
         var isOwn = contact.OtherObject.GetAbove<RoverPhysicsElement>() is not null;
-        var isFromAbove = (contact[0].Normal.Y < FromAbove || IsFaceOfRoof(contact)) && !isOwn;
+        var isFalling = contact.Other.Body is not null && contact.RelativeVelocity.Y > FallSpeed;
+        var isFromAbove = (isFalling || contact[0].Normal.Y < FromAbove || IsFaceOfRoof(contact)) && !isOwn;
         Suffer(isFromAbove && contact.Other.Body is null ? IsThrown ? FailCause.Geyser : FailCause.LowRock
             : IsUpset ? Fall
             : isFromAbove ? FailCause.FallingThing
@@ -92,9 +105,10 @@ partial class RoverBlackBox
     bool IsFaceOfRoof(Contact contact) =>
         contact.OtherObject.IsUnderside() && contact[0].Position.Y > BlackBoxRigidbody.Position.Y;
 
-    void WatchWheels(int count)
+    void WatchForHarm(int wheelsLeft)
     {
-        hasLostWheelBeforeFall |= count < wheels.Length && MathF.Abs(Angle.Between(0, Tilt.Value)) < Steady;
+        hasLostWheelBeforeFall |= wheelsLeft < wheels.Length && MathF.Abs(Angle.Between(0, Tilt.Value)) < Steady;
+        fallSide = !IsUpset ? 0 : fallSide != 0 ? fallSide : MathF.Sign(Angle.Between(0, Tilt.Value));
         if (RealSpeedHorizontal.Value < -SlideSpeed && RealAccelerate.Value > SlidePower) slidAt = RealMileage.Value;
     }
 
@@ -110,7 +124,7 @@ partial class RoverBlackBox
         return depth is FailCause.Gap or FailCause.Mire ? depth
             : IsUpset ? Fall
             : harm is FailCause.LowRock or FailCause.Acid or FailCause.Wall && IsHarmFresh ? harm
-            : HasLostOneOf(wheels) ? FailCause.WheelTornOff
+            : HasLostOneOf(wheels) ? LossOfWheel
             : MathF.Abs(RealMileage.Value - slidAt ?? float.MaxValue) < SlideReach ? FailCause.NoGrip
             : FailCause.Stuck;
     }

@@ -75,7 +75,7 @@ partial class RoverBlackBox
         }
         RealAccelerate.Value = float.Lerp(RealAccelerate.Value, count == 0 ? 0 : accelerate / count, MathF.Min(seconds * 5, 1));
         RealRPM.Value = count == 0 ? 0 : rpm / count;
-        WatchWheels(count);
+        WatchForHarm(count);
     }
 
     void CheckStuck()

@@ -90,6 +90,7 @@ public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdat
         model = [.. parts];
         behaviours = [.. model.SelectMany(part => part.Object.GetAll<RoverPartBaseSpecialPhysics>())];
         wheels = [.. behaviours.OfType<RoverPartWheelSpecialPhysics>()];
+        hasSpinningTop = behaviours.OfType<RoverPartGyroSpecialPhysics>().Any();
         RoverBattery = [.. behaviours.OfType<RoverPartBatterySpecialPhysics>()];
         CargoBombs = [.. behaviours.OfType<RoverPartCargoBombSpecialPhysics>()];
         nitros = [.. behaviours.OfType<RoverPartNitroSpecialPhysics>()];

@@ -13,18 +13,30 @@ public class FailureTests
         ("terra_cockpit_basic", 0, 0.5f), ("terra_battery_basic", 1.5f, 0), ("package_small", 1.5f, 1),
     ];
 
+    static readonly (string, float, float)[] tailHeavy =
+    [
+        ("sand_wheel_paddle", -1, -2), ("sand_wheel_paddle", 1, -2), ("sand_frame_3x1", 0, -1),
+        ("terra_cockpit_basic", 0.5f, 0.5f), ("terra_battery_basic", -1, 0), ("package_tall", -2, 0),
+    ];
+
     [Theory]
     [InlineData("glider", "wall", BiomeType.Terra, MissingCargoOrPackage, FailCause.Obstacle)]
-    [InlineData("hopper", "slope40", BiomeType.Terra, PilotDown, FailCause.Backflip)]
-    [InlineData(null, "drop6", BiomeType.Terra, MissingCargoOrPackage, FailCause.Nosedive)]
+    [InlineData("hopper", "slope40", BiomeType.Terra, PilotDown, FailCause.WrongPedal)]
+    [InlineData(nameof(tailHeavy), "slope40", BiomeType.Terra, PilotDown, FailCause.Backflip)]
+    [InlineData(nameof(noseHeavy), "drop6", BiomeType.Terra, MissingCargoOrPackage, FailCause.Nosedive)]
     [InlineData("first", "lake", BiomeType.Terra, CriticalAltitudeDown, FailCause.Mire)]
     [InlineData("first", "lake", BiomeType.Ice, CriticalAltitudeDown, FailCause.DeepWater)]
     [InlineData("first", "wall", BiomeType.Terra, null, FailCause.Stuck)]
-    public void A_rover_knows_what_stopped_it(string? design, string ground, BiomeType planet, RaceEndReason? end, FailCause cause)
+    public void A_rover_knows_what_stopped_it(string design, string ground, BiomeType planet, RaceEndReason? end, FailCause cause)
     {
         using var run = new TestRun();
         TrackController.Instance.Biome = planet;
-        var rover = design is null ? TestDesign.Of(noseHeavy) : RoverDesigns.Load(design);
+        var rover = design switch
+        {
+            nameof(noseHeavy) => TestDesign.Of(noseHeavy),
+            nameof(tailHeavy) => TestDesign.Of(tailHeavy),
+            _ => RoverDesigns.Load(design),
+        };
         var race = new TestRace(run.Host, rover, TestGround.Find(ground)).Hold(RaceInput.Gas, 10);
         Assert.Equal((end, cause), (race.End, race.Rover.CauseOf(end ?? PilotGaveUp)));
     }

@@ -49,4 +49,7 @@ public enum FailCause
 
     /// <summary>A geyser turned the rover over, or pressed it against rock.</summary>
     Geyser = 18,
+
+    /// <summary>The rover turned over in spite of its Spinning Top.</summary>
+    WrongPedal = 19,
 }

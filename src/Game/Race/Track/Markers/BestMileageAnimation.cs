@@ -7,8 +7,11 @@ public sealed class BestMileageAnimation(GroundedTrackPointer pointer) : Compone
 {
     public const string Drawing = "marker_record";
 
-    /// <summary>Behind the rover, as the star bursts just where it lands.</summary>
-    public const string Layer = DrawOrder.Objects;
+    /// <summary>Behind all that harms a rover: it stands where the last one ended.</summary>
+    public const string Layer = DrawOrder.Decor;
+
+    /// <summary>Of its ribbon; behind signs.</summary>
+    const int Rank = -5;
 
     /// <summary>Metres above its object, where the arrow's tip is.</summary>
     const float StarHeight = 1.7f;
@@ -80,10 +83,11 @@ public sealed class BestMileageAnimation(GroundedTrackPointer pointer) : Compone
     {
         const float LetterTurn = 17, TitleRadius = 1.3f;
         var middle = new Vector2(0, StarHeight);
-        arrow = Object.AddWorldPicture($"{Drawing}#arrow", Layer, 1);
-        star = Object.AddWorldPicture($"{Drawing}#star", Layer, 2);
+        pointer.Look.SortingOrder += Rank;
+        arrow = Object.AddWorldPicture($"{Drawing}#arrow", Layer, Rank + 1);
+        star = Object.AddWorldPicture($"{Drawing}#star", Layer, Rank + 2);
         Object.Add(new LightMaterialSelector(star));
-        whiteStar = star.Object.AddWorldPicture($"{Drawing}#white", Layer, 3);
+        whiteStar = star.Object.AddWorldPicture($"{Drawing}#white", Layer, Rank + 3);
         arrow.Object.LocalPosition = star.Object.LocalPosition = pointer.Look.Object.LocalPosition = middle;
         mileageText = AddText("", Texts.Button.Dark with { Size = 40 }, middle, 0);
         var title = TextPresets.GetLocalization(InGameText.RECORD_MARKER_TITLE);
@@ -118,7 +122,7 @@ public sealed class BestMileageAnimation(GroundedTrackPointer pointer) : Compone
     WorldText AddText(string text, TextStyle style, Vector2 place, float turn) =>
         new SceneObject("Text", Object) { LocalPosition = place, LocalRotation = turn }.Add(new WorldText
         {
-            Text = text, Style = style with { Wraps = false, Shrinks = false }, SortingLayer = Layer, SortingOrder = 4,
+            Text = text, Style = style with { Wraps = false, Shrinks = false }, SortingLayer = Layer, SortingOrder = star.SortingOrder + 2,
         });
 
     /// <summary>Ghosts have no parts that race.</summary>
