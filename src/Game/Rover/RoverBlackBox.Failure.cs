@@ -14,6 +14,9 @@ partial class RoverBlackBox
     /// <summary>How far down the normal of a touch from above points; the ends of rocks are steep.</summary>
     const float FromAbove = -0.2f;
 
+    /// <summary>Degrees of a nose that is too low to land on the far side.</summary>
+    const float SunkNose = 20;
+
     /// <summary>Metres a second with which something comes down, wherever it hits.</summary>
     const float FallSpeed = 3;
 
@@ -30,7 +33,7 @@ partial class RoverBlackBox
     const float ThrowReach = 8;
 
     FailCause harm;
-    float harmedAt;
+    float harmedAt, harmedTilt;
     float? slidAt, thrownAt;
     bool hasLostWheelBeforeFall, hasSpinningTop;
 
@@ -49,6 +52,8 @@ partial class RoverBlackBox
     FailCause LossOfWheel =>
         wheels.Any(wheel => wheel.Part.ElementState == ElementStates.Broken) ? FailCause.WheelTornOff : FailCause.Obstacle;
 
+    bool HasLostRocket => HasLostOneOf(behaviours.OfType<Turbine>());
+
     bool IsThrown => MathF.Abs(RealMileage.Value - thrownAt ?? float.MaxValue) < ThrowReach;
 
     bool IsHarmFresh => MathF.Abs(RealMileage.Value - harmedAt) < HarmReach;
@@ -59,14 +64,12 @@ partial class RoverBlackBox
         RaceEndReason.Finish => FailCause.Unknown,
         RaceEndReason.FuelEmpty => HasLostOneOf(RoverBattery) ? FailCause.BatteryTornOff : FailCause.Unknown,
         RaceEndReason.PilotGaveUp => CauseOfStanding(),
-        // Whoever jumps too short hits the far wall first.
-        _ => harm is FailCause.Obstacle or FailCause.OwnPart
-                or FailCause.Nosedive or FailCause.Backflip or FailCause.Geyser or FailCause.WrongPedal && DepthBelow() == FailCause.Gap
-            ? FailCause.Gap : harm,
+        _ => harm == FailCause.Gap || MayBeFarWall(harm) && DepthBelow() == FailCause.Gap ? CauseOfShortJump() : harm,
     };
 
     internal void Suffer(FailCause cause)
     {
+        if (!IsHarmFresh) harmedTilt = Angle.Between(0, Tilt.Value);
         harm = cause;
         harmedAt = RealMileage.Value;
     }
@@ -115,19 +118,30 @@ partial class RoverBlackBox
     static FailCause KindOf(Collider depth) =>
         depth.Object.IsDeathTrigger() ? FailCause.Gap : depth.Material?.Name is "mud" or "sand" ? FailCause.Mire : FailCause.DeepWater;
 
+    /// <summary>Whoever jumps too short hits it first.</summary>
+    static bool MayBeFarWall(FailCause harm) => harm is FailCause.Obstacle or FailCause.OwnPart
+        or FailCause.Nosedive or FailCause.Backflip or FailCause.Geyser or FailCause.WrongPedal;
+
     static bool HasLostOneOf(IEnumerable<RoverPartBaseSpecialPhysics> parts) =>
         parts.Any(part => part.Part.ElementState != ElementStates.Enabled);
 
     FailCause CauseOfStanding()
     {
         var depth = DepthBelow();
-        return depth is FailCause.Gap or FailCause.Mire ? depth
+        return depth == FailCause.Gap ? CauseOfShortJump()
+            : depth == FailCause.Mire ? depth
             : IsUpset ? Fall
             : harm is FailCause.LowRock or FailCause.Acid or FailCause.Wall && IsHarmFresh ? harm
             : HasLostOneOf(wheels) ? LossOfWheel
-            : MathF.Abs(RealMileage.Value - slidAt ?? float.MaxValue) < SlideReach ? FailCause.NoGrip
+            : MathF.Abs(RealMileage.Value - slidAt ?? float.MaxValue) < SlideReach ? HasLostRocket ? FailCause.RocketTornOff : FailCause.NoGrip
             : FailCause.Stuck;
     }
+
+    FailCause CauseOfShortJump() =>
+        HasLostRocket ? FailCause.RocketTornOff
+        : (IsHarmFresh ? harmedTilt : Angle.Between(0, Tilt.Value)) > -SunkNose ? FailCause.Gap
+        : hasSpinningTop ? FailCause.WrongPedal
+        : FailCause.Nosedive;
 
     FailCause DepthBelow()
     {

@@ -41,14 +41,18 @@ public class FailureTests
         Assert.Equal((end, cause), (race.End, race.Rover.CauseOf(end ?? PilotGaveUp)));
     }
 
-    [Fact]
-    public void Whoever_slides_back_lacks_grip()
+    [Theory]
+    [InlineData(false, FailCause.NoGrip)]
+    [InlineData(true, FailCause.RocketTornOff)]
+    public void Whoever_slides_back_lacks_grip_or_a_rocket(bool hadRocket, FailCause cause)
     {
         using var run = new TestRun();
         var top = new Vector2(12, 0) + 60 * Angle.Direction(37);
-        var race = new TestRace(run.Host, RoverDesigns.Load("first"), new("ramp", [new(-8, 8), new(-8, 0), new(12, 0), top], top.X));
+        var rover = TestDesign.Of([.. noseHeavy, ("terra_turbine_basic", -2.5f, -1)]);
+        var race = new TestRace(run.Host, hadRocket ? rover : RoverDesigns.Load("first"), new("ramp", [new(-8, 8), new(-8, 0), new(12, 0), top], top.X));
+        if (hadRocket) race.Hold(RaceInput.None, 0.1f).Part("terra_turbine_basic_1").BringDamageToPart(1000);
         race.Hold(RaceInput.Gas, 10);
-        Assert.Equal((null, FailCause.NoGrip), (race.End, race.Rover.CauseOf(PilotGaveUp)));
+        Assert.Equal((null, cause), (race.End, race.Rover.CauseOf(PilotGaveUp)));
     }
 
     [Theory]

@@ -17,7 +17,7 @@ public enum FailCause
     /// <summary>A piece of the rover itself, mostly a loose one.</summary>
     OwnPart = 4,
 
-    /// <summary>The rover went over its nose.</summary>
+    /// <summary>The nose sank in a jump, or the rover went over it.</summary>
     Nosedive = 5,
 
     /// <summary>The rover went over backwards.</summary>
@@ -52,4 +52,7 @@ public enum FailCause
 
     /// <summary>The rover turned over in spite of its Spinning Top.</summary>
     WrongPedal = 19,
+
+    /// <summary>It would have been needed for a jump or a climb.</summary>
+    RocketTornOff = 20,
 }

@@ -16,6 +16,9 @@ public sealed class FallingStonesObst(Bounds zone, Rubble rubble) : FallingBaseO
 
     readonly HashSet<Collider> inside = [];
     SceneObject[] topParts = [];
+
+    /// <summary>The rock that comes down: whoever sees the hole knows that he may pass.</summary>
+    SpriteRenderer loosest = null!;
     ParticleSystem shower = null!, trail = null!;
     Crumbling crumbling = null!;
     Body stone = null!;
@@ -49,6 +52,7 @@ public sealed class FallingStonesObst(Bounds zone, Rubble rubble) : FallingBaseO
 
     public void StartShake()
     {
+        EndOnReset(loosest.TweenAlpha(1, FadeSeconds));
         foreach (var part in topParts) Shake(part, ShakeTime);
     }
 
@@ -93,6 +97,7 @@ public sealed class FallingStonesObst(Bounds zone, Rubble rubble) : FallingBaseO
         stoneCollider.Enabled = true;
         stonePicture.Object.Active = true;
         EndOnReset(stonePicture.TweenAlpha(1, FadeSeconds));
+        EndOnReset(loosest.TweenAlpha(0, FadeSeconds));
         trail.Play();
         PlayAt(Object.Position, AudioClipsEnum.RockWhoosh);
     }
@@ -122,6 +127,7 @@ public sealed class FallingStonesObst(Bounds zone, Rubble rubble) : FallingBaseO
         isCycling = false;
         StopGroupParticles();
         PrepareStone();
+        loosest.Color = Color.White;
     }
 
     /// <summary>The cycle that its chunk's sleep has cut off is over.</summary>
@@ -136,7 +142,8 @@ public sealed class FallingStonesObst(Bounds zone, Rubble rubble) : FallingBaseO
         trigger.TriggerExited += other => inside.Remove(other);
 
         topParts = [.. rocks.Select((rock, i) => Object.AddWorldPicture($"loose_rocks#{rock}", DrawOrder.Objects, 2 + i, rubble.Palette).Object)];
-        topParts[^1].Add(new LightMaterialSelector(topParts[^1].Get<Renderer>()));
+        loosest = topParts[^1].Get<SpriteRenderer>()!;
+        loosest.Object.Add(new LightMaterialSelector(loosest));
         new SceneObject("Dust", Object) { LocalPosition = origin }.Add(new ParticleSystem(rubble.Dust(Width, rate: 3))).Play();
         shower = new SceneObject("Shower", Object) { LocalPosition = origin }.Add(new ParticleSystem(rubble.Pebbles(Width, rate: 22)));
         crumbling = new SceneObject("Crumbling", Object).Add(new Crumbling(rubble));
