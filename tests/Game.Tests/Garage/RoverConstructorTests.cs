@@ -211,7 +211,7 @@ public class RoverConstructorTests
     }
 
     [Fact]
-    public void A_race_needs_energy_and_every_package()
+    public void A_race_needs_energy_and_every_package_on_the_rover()
     {
         using var run = InGarage(cockpit, Part("cave_frame_2x1", 0, -1));
         Assert.Equal(PlayAvailableStatus.MissingBattery, Constructor.IsRaceAvailable());
@@ -225,9 +225,11 @@ public class RoverConstructorTests
             .First(one => one.PartPackagesIDs is ["part_package_small", "part_package_small"]);
         Progress.CompanyMissions.Value[mission.ID] = new(mission.ID);
         Progress.ActiveCompanyMissionID.Value = mission.ID;
-        Drop(New("package_small"), 4.5f, 0);
+        Drop(New("package_small"), 1.5f, -1);
         Assert.Equal(PlayAvailableStatus.MissingPackage, Constructor.IsRaceAvailable());
         Drop(New("package_small"), 4.5f, 1);
+        Assert.Equal(PlayAvailableStatus.MissingPackage, Constructor.IsRaceAvailable());
+        Drop(PartAt(4.5f, 1), -1.5f, -1);
         Assert.Equal(PlayAvailableStatus.Available, Constructor.IsRaceAvailable());
     }
 

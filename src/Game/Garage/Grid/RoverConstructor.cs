@@ -144,7 +144,7 @@ public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>, IL
     public PlayAvailableStatus IsRaceAvailable() =>
         IsRotateActive ? PlayAvailableStatus.IsRotated
         : IsOutAnimationActive ? PlayAvailableStatus.IsOutAnimation
-        : !parts.Exists(HoldsEnergy) ? PlayAvailableStatus.MissingBattery
+        : !parts.Exists(part => HoldsEnergy(part) && !part.IsDisconnected) ? PlayAvailableStatus.MissingBattery
         : LacksPackage() ? PlayAvailableStatus.MissingPackage
         : PlayAvailableStatus.Available;
 
@@ -169,9 +169,9 @@ public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>, IL
         || (RoverPartsManager.Instance.IsExtraPropertyOwned(part.ID)
             && RoverPartsManager.Instance.HasExtraProperty(part.ID, RoverPartProperties.Capacity, out _));
 
-    /// <summary>Whoever has all stars of a mission needs no cargo.</summary>
+    /// <summary>Loose cargo would be lost at the start. Whoever has all stars of a mission needs none.</summary>
     bool LacksPackage() => Progress.CurrentMission is CompanyUserMission { Stars: < 3 } mission
-        && mission.DataItem.PartPackagesIDs.CountBy(id => id).Any(kind => parts.Count(part => part.ID == kind.Key) < kind.Value);
+        && mission.DataItem.PartPackagesIDs.CountBy(id => id).Any(kind => parts.Count(part => part.ID == kind.Key && !part.IsDisconnected) < kind.Value);
 
     void ApplyRoverDataModel()
     {
