@@ -196,12 +196,57 @@ Sheet.Write("saw", Film, level, (s, f) =>
 });
 
 Func<double, double> pond = x => 700 + 260 * (Smooth((x - 160) / 260) - Smooth((x - 800) / 260));
-Rover stacked = new([.. first.Parts[..^1], new("frame_1x1", 3, 2), new("frame_1x1", 3, 3), new("package_small", 3, 4)]);
+Rover stacked = new(
+[
+    .. chassis, new("frame_2x2", 0, 2), new("frame_2x2", 2, 2), new("battery_basic", 0, 4), new("cockpit_basic", 1, 4), new("package_small", 3, 4),
+]);
 Sheet.Write("acid", Film, pond, (s, f) =>
 {
     var pose = first.On(pond, -200 + f * 72);
     return first.Draw(s, pose, f < 5 ? null : "worried") + Pond() + (f < 6 ? "" : Crash(s, pose.X + 330, pose.Y - 200, f - 6));
 }, (s, f) => stacked.Draw(s, stacked.On(pond, -200 + f * 90)) + Pond(), zoom: 0.5);
+
+Rover kitted = new([.. stacked.Parts, new("repair_kit", 0, 5)]);
+Sheet.Write("repair", Film, pond, (s, f) =>
+{
+    var pose = stacked.On(pond, -200 + Math.Min(f, 8) * 76);
+    Rover rover = f < 6 ? stacked : new([.. stacked.Parts[..2], .. stacked.Parts[3..]]);
+    return rover.Draw(s, pose, f < 5 ? null : "worried") + Pond() + (f < 6 ? "" : Crash(s, pose.X + 100, pose.Y - 60, f - 6));
+}, (s, f) =>
+{
+    var pose = kitted.On(pond, f < 5 ? -240 : -240 + (f - 5) * 150);
+    return kitted.Draw(s, pose) + Pond() + (f is 0 or > 4 ? "" : s.Use("effects/twinkle", pose.X + 330 - f % 3 * 60, pose.Y - 250 + f % 2 * 170, 1.6));
+}, zoom: 0.5);
+
+double Vents(double x) => 920;
+Sheet.Write("pipes", Film, Vents, (s, f) =>
+{
+    var pose = new Pose(Keys(f, (0, -400), (4, 260), (7, 430), (11, 450)), Keys(f, (4, 874), (7, 745), (9, 760)), Keys(f, (4, 0), (6, -16), (9, -8)));
+    return Geyser(s, f < 3 ? 0 : 0.7) + Ceiling(s) + first.Draw(s, pose, f < 5 ? null : f < 7 ? "worried" : "dizzy") + (f < 7 ? "" : Crash(s, 760, 490, f - 7));
+}, (s, f) => Geyser(s, f is < 3 or > 9 ? 0 : 0.35) + Ceiling(s) + flat.Draw(s, flat.On(Vents, -620 + f * 110)), zoom: 0.5);
+
+double Stairs(double x) => 840 - 70 * (Smooth((x - 520) / 12) + Smooth((x - 900) / 12));
+Sheet.Write("steps", Film, Stairs, (s, f) =>
+{
+    var pose = new Pose(
+        Keys(f, (0, -300), (3, 200), (6, 330), (8, 430), (11, 430)), Keys(f, (3, 794), (5, 700), (8, 600), (11, 590)), Keys(f, (3, 0), (5, -34), (8, -112), (10, -168)));
+    return Coat(Stairs, "#8FDCF8", "#F2FCFF") + first.Draw(s, pose, f < 4 ? null : f < 8 ? "worried" : "dizzy") + (f < 9 ? "" : Crash(s, 330, 760, f - 9));
+}, (s, f) => Coat(Stairs, "#8FDCF8", "#F2FCFF") + strong.Draw(s, strong.On(Stairs, 60 + f * 62)), zoom: 0.5);
+
+double Trench(double x) => Floor + 150 * (Smooth((x - 700) / 12) - Smooth((x - 1022) / 12));
+Rover bumpered = new(
+[
+    new("ice_wheel_spiked", 0, 0), new("ice_wheel_spiked", 3, 0), .. first.Parts[2..], new("frame_1x1", 4, 1),
+]);
+Sheet.Write("push", Film, Trench, (s, f) =>
+{
+    var pose = first.On(Trench, Keys(f, (0, -420), (4, 60), (7, -30), (11, -30)));
+    return Block(s, Keys(f, (4, 560), (7, 600))) + first.Draw(s, pose, f < 4 ? null : "dizzy") + (f < 4 ? "" : Crash(s, 400, Floor - 130, f - 4));
+}, (s, f) =>
+{
+    var x = Keys(f, (0, -240), (2, -100), (7, 240), (8, 280), (11, 860));
+    return Block(s, Keys(f, (2, 560), (7, 861))) + bumpered.Draw(s, f < 8 ? bumpered.On(Trench, x) : new(x, Floor - 46, 0));
+}, zoom: 0.5);
 
 Sheet.Write("chest", 1, level,
     (s, _) => s.Use("ui/chests/chest_common", 480, Floor - 425, 1.5)
@@ -248,6 +293,8 @@ static string Coat(Func<double, double> ground, string colour, string gleam)
         <polyline points="{line}" fill="none" stroke="{colour}" stroke-width="36"/><polyline points="{line}" transform="translate(0 -8)" fill="none" stroke="{gleam}" stroke-width="10"/>
         """;
 }
+
+static string Block(Sheet s, double x) => s.Use("world/objects/ice_block", x, Floor - 66 + (x > 850 ? 150 : 0));
 
 static string Wall(Sheet s) => s.Use("world/objects/ice_wall", 880, Floor, 1.3);
 
