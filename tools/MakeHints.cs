@@ -147,6 +147,19 @@ Sheet.Write("low", Film, level, (s, f) =>
     return Ceiling(s) + high.Draw(s, pose, f < 5 ? null : "dizzy") + (f < 5 ? "" : Crash(s, 690, 470, f - 5));
 }, (s, f) => Ceiling(s) + flat.Draw(s, flat.On(level, -120 + f * 60)), zoom: 0.5);
 
+double Drop(double x) => 500 + 510 * Smooth((x - 420) / 15);
+Pose Falling(int f) => new(
+    Keys(f, (0, -210), (4, 100), (8, 570), (11, 720)), Keys(f, (4, 454), (5, 470), (6, 570), (7, 740), (8, 964)), Keys(f, (4, 0), (6, 7), (8, 0)));
+Rover dropped = new(first.Parts[2..]);
+Rover sturdy = new([new("cave_wheel_sturdy", 0, 0), new("cave_wheel_sturdy", 3, 0), .. first.Parts[2..]]);
+Sheet.Write("fall", Film, Drop, (s, f) =>
+{
+    var pose = Falling(f);
+    if (f < 8) return first.Draw(s, pose, f < 5 ? null : "worried");
+    var wheels = string.Concat(new[] { 520 - (f - 8) * 10, 950 + (f - 8) * 50 }.Select(x => s.Use("parts/wheel_basic#wheel", x, 910)));
+    return dropped.Draw(s, pose with { X = 570, Y = 1060 }, "dizzy") + wheels + Crash(s, 720, 960, f - 8);
+}, (s, f) => sturdy.Draw(s, Falling(f)) + (f is < 8 or > 10 ? "" : Dust(s, 540, 1000, f - 8)), zoom: 0.48);
+
 Rover pushed = new([.. first.Parts, new("turbine_basic", -1, 1), new("turbine_basic", -1, 2)]);
 Sheet.Write("ice", Film, hill, (s, f) =>
 {
