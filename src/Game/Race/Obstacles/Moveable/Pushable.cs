@@ -14,7 +14,7 @@ public sealed record Pushable(Vector2 Size, float Mass, float Friction, bool IsR
         PushableKind.Gift => new(new(0.8f), Mass: 3, Friction: 0.3f, Hardness: 0.25f),
         PushableKind.Cart => new(new(2, 1.6f), Mass: 50, Friction: 0.002f),
         PushableKind.Puffball => new(new(0.7f), Mass: 2, Friction: 0.3f, IsRound: true),
-        _ => new(new(3, 1.2f), Mass: 60, Friction: 0.1f),
+        _ => new(new(3, 1.2f), Mass: 60, Friction: 0.1f, Hardness: 0.6f),
     };
 }
 
