@@ -215,20 +215,23 @@ Rover stacked = new(
 ]);
 Sheet.Write("acid", Film, pond, (s, f) =>
 {
-    var pose = first.On(pond, -200 + f * 72);
+    var pose = first.On(pond, -200 + Math.Min(f, 7) * 90);
     return first.Draw(s, pose, f < 5 ? null : "worried") + Pond() + (f < 6 ? "" : Crash(s, pose.X + 330, pose.Y - 200, f - 6));
 }, (s, f) => stacked.Draw(s, stacked.On(pond, -200 + f * 90)) + Pond(), zoom: 0.5);
 
-Rover kitted = new([.. stacked.Parts, new("repair_kit", 0, 5)]);
-Sheet.Write("repair", Film, pond, (s, f) =>
+Func<double, double> shore = x => pond(x + 400);
+Rover dissolved = new(stacked.Parts[2..]);
+Rover kitted = new(
+    [new("cave_wheel_sturdy", 0, 0), new("cave_wheel_sturdy", 3, 0), .. dissolved.Parts, new("repair_kit", 0, 5)]);
+Sheet.Write("repair", Film, shore, (s, f) =>
 {
-    var pose = stacked.On(pond, -200 + Math.Min(f, 8) * 76);
-    Rover rover = f < 6 ? stacked : new([.. stacked.Parts[..2], .. stacked.Parts[3..]]);
-    return rover.Draw(s, pose, f < 5 ? null : "worried") + Pond() + (f < 6 ? "" : Crash(s, pose.X + 100, pose.Y - 60, f - 6));
+    var pose = stacked.On(shore, Keys(f, (0, -420), (7, 80), (11, 100)));
+    return (f < 7 ? stacked.Draw(s, pose, f < 5 ? null : "worried") : dissolved.Draw(s, pose with { Y = pose.Y + 60 }, "dizzy")) + Lake()
+        + (f < 7 ? "" : Crash(s, pose.X + 180, pose.Y, f - 7));
 }, (s, f) =>
 {
-    var pose = kitted.On(pond, f < 5 ? -240 : -240 + (f - 5) * 150);
-    return kitted.Draw(s, pose) + Pond() + (f is 0 or > 4 ? "" : s.Use("effects/twinkle", pose.X + 330 - f % 3 * 60, pose.Y - 250 + f % 2 * 170, 1.6));
+    var pose = kitted.On(shore, Keys(f, (0, -420), (8, 700)));
+    return kitted.Draw(s, pose) + Lake() + (f < 9 ? "" : s.Use("effects/twinkle", pose.X + f % 2 * 300, pose.Y - 20, 2.4));
 }, zoom: 0.5);
 
 double Vents(double x) => 920;
@@ -314,6 +317,8 @@ static string Wall(Sheet s) => s.Use("world/objects/ice_wall", 880, Floor, 1.3);
 static string Pond() => """
     <path d="M200 716H1030Q900 970 780 970H440Q330 970 200 716Z" fill="#8BDB1F" fill-opacity="0.7"/><path d="M190 716H1035" stroke="#E2FF8A" stroke-width="12"/>
     """;
+
+static string Lake() => $"<g transform=\"translate(-400 0)\">{Pond()}</g>";
 
 static string Trail(string path, string dashes) =>
     $"""<path d="{path}" fill="none" stroke="#3B4870" stroke-width="16" stroke-linecap="round" stroke-dasharray="{dashes}"/>""";
