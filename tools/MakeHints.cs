@@ -54,7 +54,10 @@ Sheet.Write("fragile", Film, level, (s, f) =>
 
 Func<double, double> bump = x => Floor - 75 * Smooth(1 - Math.Abs(x - 640) / 190);
 Rover bare = new([.. chassis, new("cockpit_basic", 2, 2)]), wobbly = new([.. bare.Parts, new("package_tall", 0, 2)]);
-Rover propped = new([.. bare.Parts, new("frame_1x1", 0, 2), new("frame_1x1", 0, 3), new("package_tall", 1, 2)]);
+Rover propped = new(
+[
+    new("wheel_big", 0, 0), new("wheel_big", 3, 0), new("battery_basic", 0, 2), new("cockpit_basic", 1, 2), new("package_tall", 3, 2), new("frame_1x1", 4, 2),
+]);
 Sheet.Write("upright", Film, bump, (s, f) =>
 {
     var pose = bare.On(bump, 150 + f * 44);
@@ -264,6 +267,47 @@ Sheet.Write("push", Film, Trench, (s, f) =>
     return Block(s, Keys(f, (2, 560), (7, 861))) + bumpered.Draw(s, f < 8 ? bumpered.On(Trench, x) : new(x, Floor - 46, 0));
 }, zoom: 0.5);
 
+Rover highWheeled = new(
+[
+    new("wheel_big", 0, 0), new("wheel_big", 3, 0), new("frame_1x1", 0, 2), new("battery_basic", 1, 2), new("cockpit_basic", 2, 2),
+    new("frame_1x1", 4, 2),
+]);
+Sheet.Write("quicksand", Film, pond, (s, f) =>
+{
+    var pose = first.On(pond, -200 + Keys(f, (0, 0), (6, 500), (11, 560)));
+    return first.Draw(s, pose with { Y = pose.Y + Keys(f, (4, 0), (11, 70)) }, f < 5 ? null : "worried", spin: f * 70) + Quicksand();
+}, (s, f) => highWheeled.Draw(s, highWheeled.On(pond, -300 + f * 100)) + Quicksand(), zoom: 0.5);
+
+static string Quicksand() => Pond("#D99A4E", "#FFE3A8");
+
+double Crack(double x) => 860 + 500 * (Smooth((x - 640) / 15) - Smooth((x - 900) / 15));
+Rover plank = new(
+[
+    .. new[] { 0, 8, 2, 4, 6 }.Select(column => new Part("wheel_basic", column, 0)), .. Enumerable.Range(0, 4).Select(i => new Part("frame_2x1", 2 * i, 1)),
+    new("frame_1x1", 8, 1), new("battery_basic", 3, 2), new("cockpit_basic", 4, 2), new("package_big", 6, 2),
+]);
+Sheet.Write("crack", Film, Crack, (s, f) =>
+{
+    var pose = new Pose(Keys(f, (0, -280), (5, 360), (7, 430)), 814, Keys(f, (5, 0), (7, 34), (8, 30)));
+    return first.Draw(s, pose, f < 5 ? null : f < 8 ? "worried" : "dizzy") + (f < 7 ? "" : Crash(s, 690, 940, f - 7));
+}, (s, f) => plank.Draw(s, new(-560 + f * 95, 814, 0)), zoom: 0.42);
+
+Rover masted = new([.. first.Parts, new("frame_1x1", 0, 3), new("frame_1x1", 0, 4)]);
+Sheet.Write("mirage", Film, level, (s, f) => Cell(s) + first.Draw(s, first.On(level, -180 + f * 80), f < 8 ? null : "worried"),
+    (s, f) => (f < 8 ? Cell(s) : s.Use("effects/twinkle", 560, Floor - 510, 2.4 - (f - 8) * 0.4)) + masted.Draw(s, masted.On(level, -180 + f * 80)), zoom: 0.5);
+
+static string Cell(Sheet s) => s.Use("world/objects/energy_cell", 560, Floor - 510, 1.2);
+
+Rover roofed = new([.. first.Parts, new("frame_1x1", 0, 3), new("frame_1x1", 3, 3), new("frame_2x1", 0, 4), new("frame_2x1", 2, 4)]);
+Sheet.Write("roof", Film, level, (s, f) =>
+{
+    var pose = first.On(level, Keys(f, (0, -100), (6, 420)));
+    return first.Draw(s, pose, f < 4 ? null : f < 6 ? "worried" : "dizzy") + Stone(s, f, 350) + (f < 6 ? "" : Crash(s, 560, 330, f - 6));
+}, (s, f) => roofed.Draw(s, roofed.On(level, -100 + f * 87)) + Stone(s, f, 250), zoom: 0.5);
+
+static string Stone(Sheet s, int frame, double top) =>
+    s.Use("world/objects/falling_rock", Keys(frame, (6, 560), (11, 180)), Keys(frame, (2, -120), (6, top), (8, top - 60), (11, Floor - 70)));
+
 Sheet.Write("chest", 1, level,
     (s, _) => s.Use("ui/chests/chest_common", 480, Floor - 425, 1.5)
         + string.Concat(new[] { (70, 0), (170, 4), (270, 0), (120, -80), (220, -84), (170, -160) }
@@ -314,8 +358,8 @@ static string Block(Sheet s, double x) => s.Use("world/objects/ice_block", x, Fl
 
 static string Wall(Sheet s) => s.Use("world/objects/ice_wall", 880, Floor, 1.3);
 
-static string Pond() => """
-    <path d="M200 716H1030Q900 970 780 970H440Q330 970 200 716Z" fill="#8BDB1F" fill-opacity="0.7"/><path d="M190 716H1035" stroke="#E2FF8A" stroke-width="12"/>
+static string Pond(string colour = "#8BDB1F", string gleam = "#E2FF8A") => $"""
+    <path d="M200 716H1030Q900 970 780 970H440Q330 970 200 716Z" fill="{colour}" fill-opacity="0.7"/><path d="M190 716H1035" stroke="{gleam}" stroke-width="12"/>
     """;
 
 static string Lake() => $"<g transform=\"translate(-400 0)\">{Pond()}</g>";

@@ -8,6 +8,7 @@ static class SettingsExhibits
     static readonly string[] Hints =
     [
         "menu", "package_heavy", "package_fragile", "package_sideup", "replay", "energy_control", "box", "geyser", "bridge", "dune", "canyon",
+        "crack", "mirage", "quicksand", "roof",
         "hall", "low", "fall", "ice", "saw", "abyss", "acid", "nitro", "push", "steps", "pipes", "repair",
     ];
 
