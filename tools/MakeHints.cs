@@ -272,13 +272,14 @@ Rover highWheeled = new(
     new("wheel_big", 0, 0), new("wheel_big", 3, 0), new("frame_1x1", 0, 2), new("battery_basic", 1, 2), new("cockpit_basic", 2, 2),
     new("frame_1x1", 4, 2),
 ]);
-Sheet.Write("quicksand", Film, pond, (s, f) =>
+Func<double, double> mire = x => 700 + 150 * (Smooth((x - 160) / 260) - Smooth((x - 800) / 260));
+Sheet.Write("quicksand", Film, mire, (s, f) =>
 {
-    var pose = first.On(pond, -200 + Keys(f, (0, 0), (6, 500), (11, 560)));
+    var pose = first.On(mire, -200 + Keys(f, (0, 0), (6, 580), (11, 640)));
     return first.Draw(s, pose with { Y = pose.Y + Keys(f, (4, 0), (11, 70)) }, f < 5 ? null : "worried", spin: f * 70) + Quicksand();
-}, (s, f) => highWheeled.Draw(s, highWheeled.On(pond, -300 + f * 100)) + Quicksand(), zoom: 0.5);
+}, (s, f) => highWheeled.Draw(s, highWheeled.On(mire, -300 + f * 100)) + Quicksand(), zoom: 0.5);
 
-static string Quicksand() => Pond("#D99A4E", "#FFE3A8");
+static string Quicksand() => Pond("#D99A4E", "#FFE3A8", floor: 860);
 
 double Crack(double x) => 860 + 500 * (Smooth((x - 640) / 15) - Smooth((x - 900) / 15));
 Rover plank = new(
@@ -358,8 +359,8 @@ static string Block(Sheet s, double x) => s.Use("world/objects/ice_block", x, Fl
 
 static string Wall(Sheet s) => s.Use("world/objects/ice_wall", 880, Floor, 1.3);
 
-static string Pond(string colour = "#8BDB1F", string gleam = "#E2FF8A") => $"""
-    <path d="M200 716H1030Q900 970 780 970H440Q330 970 200 716Z" fill="{colour}" fill-opacity="0.7"/><path d="M190 716H1035" stroke="{gleam}" stroke-width="12"/>
+static string Pond(string colour = "#8BDB1F", string gleam = "#E2FF8A", double floor = 970) => $"""
+    <path d="M200 716H1030Q900 {floor} 780 {floor}H440Q330 {floor} 200 716Z" fill="{colour}" fill-opacity="0.7"/><path d="M190 716H1035" stroke="{gleam}" stroke-width="12"/>
     """;
 
 static string Lake() => $"<g transform=\"translate(-400 0)\">{Pond()}</g>";
