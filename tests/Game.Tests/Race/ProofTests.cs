@@ -37,7 +37,7 @@ public class ProofTests
 
     [Theory]
     [InlineData("l1_m1", "rocket cab - .|battery - - parcel|f1 f1 f1 f1", "it takes 1 × rocket, and a player has 0")]
-    [InlineData("l1_m2", "rocket f1 cab -|. battery - -|parcel . . .", "no screw leads from a parcel to the cockpit")]
+    [InlineData("l1_m2", "parcel f1 cab -|. battery - -|f1 . . .", "no screw leads from a f1 to the cockpit")]
     [InlineData("l1_m3", ". cab - .|battery - - parcel", "the garage says MissingPackage")]
     [InlineData("l1_m3", ". f2 - cab -|parcel parcel battery - -", "it takes 1 × f2, and a player has 0")]
     [InlineData("l1_m4", ". . cab - . .|f2 - - - crate -|. . battery . . .", null)]
