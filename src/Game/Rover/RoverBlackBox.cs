@@ -88,13 +88,7 @@ public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdat
     public void CollectPhysicsModels(IEnumerable<RoverPhysicsElement> parts)
     {
         model = [.. parts];
-        behaviours = [.. model.SelectMany(part => part.Object.GetAll<RoverPartBaseSpecialPhysics>())];
-        wheels = [.. behaviours.OfType<RoverPartWheelSpecialPhysics>()];
-        hasSpinningTop = behaviours.OfType<RoverPartGyroSpecialPhysics>().Any();
-        RoverBattery = [.. behaviours.OfType<RoverPartBatterySpecialPhysics>()];
-        CargoBombs = [.. behaviours.OfType<RoverPartCargoBombSpecialPhysics>()];
-        nitros = [.. behaviours.OfType<RoverPartNitroSpecialPhysics>()];
-        repairKits = [.. behaviours.OfType<RoverPartRepairKitSpecialPhysics>()];
+        CollectBehaviours();
         PilotController = Object.GetBelow<PilotController>()!;
         foreach (var part in model) CollectBonuses(part.GetElementID());
     }
@@ -109,7 +103,10 @@ public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdat
     /// <summary>Once the parts are linked: follows them, and holds them still until a race button is pressed.</summary>
     public void InitPhysicElements()
     {
+        foreach (var behaviour in behaviours) behaviour.DisablePartPhysicsUntilInput();
         RemoveNotConnectedElements(needEffect: false);
+        // What hung loose in the garage can't be lost on the way.
+        CollectBehaviours();
         foreach (var part in model)
         {
             if (part.Get<RoverPartDirtFX>() is { } dirt) dirtEffects[part] = dirt;
@@ -117,7 +114,6 @@ public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdat
             part.OnJointBreak += _ => RemoveNotConnectedElements(needEffect: true);
             part.TriggerEntered += OnTriggerEntered;
         }
-        foreach (var behaviour in behaviours) behaviour.DisablePartPhysicsUntilInput();
         input.OnInputPressed += Release;
     }
 
@@ -171,6 +167,17 @@ public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdat
     protected override void OnDestroyed()
     {
         if (Instance == this) IRacingRover.Current = null;
+    }
+
+    void CollectBehaviours()
+    {
+        behaviours = [.. model.SelectMany(part => part.Object.GetAll<RoverPartBaseSpecialPhysics>())];
+        wheels = [.. behaviours.OfType<RoverPartWheelSpecialPhysics>()];
+        hasSpinningTop = behaviours.OfType<RoverPartGyroSpecialPhysics>().Any();
+        RoverBattery = [.. behaviours.OfType<RoverPartBatterySpecialPhysics>()];
+        CargoBombs = [.. behaviours.OfType<RoverPartCargoBombSpecialPhysics>()];
+        nitros = [.. behaviours.OfType<RoverPartNitroSpecialPhysics>()];
+        repairKits = [.. behaviours.OfType<RoverPartRepairKitSpecialPhysics>()];
     }
 
     /// <summary>Lets all parts go at once. Those lost before stay frozen for good.</summary>

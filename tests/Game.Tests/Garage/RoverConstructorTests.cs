@@ -229,6 +229,9 @@ public class RoverConstructorTests
         Assert.Equal(PlayAvailableStatus.MissingPackage, Constructor.IsRaceAvailable());
         Drop(New("package_small"), 4.5f, 1);
         Assert.Equal(PlayAvailableStatus.MissingPackage, Constructor.IsRaceAvailable());
+        Progress.CompanyMissions.Value[mission.ID] = new(new SubclassMissionProgress { ID = mission.ID, stars = 3 });
+        Assert.Equal(PlayAvailableStatus.MissingPackage, Constructor.IsRaceAvailable());
+        Progress.CompanyMissions.Value[mission.ID] = new(mission.ID);
         Drop(PartAt(4.5f, 1), -1.5f, -1);
         Assert.Equal(PlayAvailableStatus.Available, Constructor.IsRaceAvailable());
     }

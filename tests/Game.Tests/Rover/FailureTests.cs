@@ -19,11 +19,15 @@ public class FailureTests
         ("terra_cockpit_basic", 0.5f, 0.5f), ("terra_battery_basic", -1, 0), ("package_tall", -2, 0),
     ];
 
+    /// <summary>Some of it hangs loose, far from the rest.</summary>
+    static readonly (string, float, float)[] untidy = [.. noseHeavy, ("terra_wheel_basic", -4.5f, 2), ("terra_gyroscope_basic", -4.5f, 1)];
+
     [Theory]
     [InlineData("glider", "wall", BiomeType.Terra, MissingCargoOrPackage, FailCause.Obstacle)]
     [InlineData("hopper", "slope40", BiomeType.Terra, PilotDown, FailCause.WrongPedal)]
     [InlineData(nameof(tailHeavy), "slope40", BiomeType.Terra, PilotDown, FailCause.Backflip)]
     [InlineData(nameof(noseHeavy), "drop6", BiomeType.Terra, MissingCargoOrPackage, FailCause.Nosedive)]
+    [InlineData(nameof(untidy), "drop6", BiomeType.Terra, MissingCargoOrPackage, FailCause.Nosedive)]
     [InlineData("first", "lake", BiomeType.Terra, CriticalAltitudeDown, FailCause.Mire)]
     [InlineData("first", "lake", BiomeType.Ice, CriticalAltitudeDown, FailCause.DeepWater)]
     [InlineData("first", "wall", BiomeType.Terra, null, FailCause.Stuck)]
@@ -35,6 +39,7 @@ public class FailureTests
         {
             nameof(noseHeavy) => TestDesign.Of(noseHeavy),
             nameof(tailHeavy) => TestDesign.Of(tailHeavy),
+            nameof(untidy) => TestDesign.Of(untidy),
             _ => RoverDesigns.Load(design),
         };
         var race = new TestRace(run.Host, rover, TestGround.Find(ground)).Hold(RaceInput.Gas, 10);

@@ -169,9 +169,10 @@ public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>, IL
         || (RoverPartsManager.Instance.IsExtraPropertyOwned(part.ID)
             && RoverPartsManager.Instance.HasExtraProperty(part.ID, RoverPartProperties.Capacity, out _));
 
-    /// <summary>Loose cargo would be lost at the start. Whoever has all stars of a mission needs none.</summary>
-    bool LacksPackage() => Progress.CurrentMission is CompanyUserMission { Stars: < 3 } mission
-        && mission.DataItem.PartPackagesIDs.CountBy(id => id).Any(kind => parts.Count(part => part.ID == kind.Key && !part.IsDisconnected) < kind.Value);
+    /// <summary>Loose cargo would be lost at the start, and the race with it. Whoever has all stars of a mission needs none.</summary>
+    bool LacksPackage() => parts.Exists(part => part.IsDisconnected && RoverPartsManager.IsPackage(part.PartDataItem))
+        || Progress.CurrentMission is CompanyUserMission { Stars: < 3 } mission
+            && mission.DataItem.PartPackagesIDs.CountBy(id => id).Any(kind => parts.Count(part => part.ID == kind.Key) < kind.Value);
 
     void ApplyRoverDataModel()
     {
