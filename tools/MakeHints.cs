@@ -192,6 +192,14 @@ Pose Across(Rover rover, int f) => f < 3 ? rover.On(Abyss, -300 + f * 110) : new
 Sheet.Write("abyss", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f < 6 ? null : "worried"),
     (s, f) => (f < 10 ? Thrust(s, Across(pushed, f), f % 2) : "") + pushed.Draw(s, Across(pushed, f)), zoom: 0.42);
 
+Rover soaring = new(
+[
+    new("wheel_basic", 0, 0), new("wheel_basic", 4, 0), new("turbine_basic", -1, 1), new("battery_basic", 0, 1), new("gyroscope", 1, 1),
+    new("cockpit_basic", 2, 1), new("frame_1x1", 4, 1), new("package_small", 0, 2), new("package_small", 4, 2),
+]);
+Sheet.Write("roofs", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f < 6 ? null : "worried"),
+    (s, f) => (f < 10 ? Thrust(s, Across(soaring, f), f % 2, rockets: 1) : "") + soaring.Draw(s, Across(soaring, f)), zoom: 0.42);
+
 Rover wild = new([.. first.Parts, new("nitro", 0, 3)]);
 Sheet.Write("nitro", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f < 6 ? null : "worried") + AcidLake,
     (s, f) => AcidLake + wild.Draw(s, Across(wild, f)), zoom: 0.42);
@@ -343,9 +351,9 @@ static string Jets(Sheet s, Pose pose, int flicker) => string.Concat(
     from x in new[] { 0, 600 }
     select $"<g transform=\"{pose} translate({x} -16) rotate(-90) scale({0.8 + flicker * 0.2:0.#} 0.8)\">{s.Use("parts/turbine_flame", -200, -50)}</g>");
 
-static string Thrust(Sheet s, Pose pose, int flicker) => string.Concat(
-    from y in new[] { -100, -200 }
-    select $"<g transform=\"{pose} translate(-146 {y}) scale({0.8 + flicker * 0.2:0.#} 0.8)\">{s.Use("parts/turbine_flame", -200, -50)}</g>");
+static string Thrust(Sheet s, Pose pose, int flicker, int rockets = 2) => string.Concat(
+    from i in Enumerable.Range(1, rockets)
+    select $"<g transform=\"{pose} translate(-146 {-100 * i}) scale({0.8 + flicker * 0.2:0.#} 0.8)\">{s.Use("parts/turbine_flame", -200, -50)}</g>");
 
 static string Coat(Func<double, double> ground, string colour, string gleam)
 {

@@ -54,6 +54,8 @@ partial class RoverBlackBox
 
     bool HasLostRocket => HasLostOneOf(behaviours.OfType<Turbine>());
 
+    bool IsDissolved => harm == FailCause.Acid && IsHarmFresh && HasLostOneOf(wheels);
+
     bool IsThrown => MathF.Abs(RealMileage.Value - thrownAt ?? float.MaxValue) < ThrowReach;
 
     bool IsHarmFresh => MathF.Abs(RealMileage.Value - harmedAt) < HarmReach;
@@ -91,8 +93,7 @@ partial class RoverBlackBox
     internal void Suffer(Collider depth)
     {
         var cause = KindOf(depth);
-        var isDissolved = harm == FailCause.Acid && IsHarmFresh && HasLostOneOf(wheels);
-        Suffer(cause == FailCause.Gap ? cause : isDissolved ? FailCause.Acid : IsUpset ? Fall : cause);
+        Suffer(cause == FailCause.Gap ? cause : IsDissolved ? FailCause.Dissolved : IsUpset ? Fall : cause);
     }
 
     /// <summary>A geyser has caught the rover.</summary>
@@ -130,6 +131,7 @@ partial class RoverBlackBox
         var depth = DepthBelow();
         return depth == FailCause.Gap ? CauseOfShortJump()
             : depth == FailCause.Mire ? depth
+            : IsDissolved ? FailCause.Dissolved
             : IsUpset ? Fall
             : harm is FailCause.LowRock or FailCause.Acid or FailCause.Wall && IsHarmFresh ? harm
             : HasLostOneOf(wheels) ? LossOfWheel

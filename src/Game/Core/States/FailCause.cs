@@ -55,4 +55,7 @@ public enum FailCause
 
     /// <summary>It would have been needed for a jump or a climb.</summary>
     RocketTornOff = 20,
+
+    /// <summary>Acid ate the wheels.</summary>
+    Dissolved = 21,
 }
