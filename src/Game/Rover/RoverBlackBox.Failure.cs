@@ -32,6 +32,9 @@ partial class RoverBlackBox
     /// <summary>Metres in which a rover that a geyser threw comes down again.</summary>
     const float ThrowReach = 8;
 
+    /// <summary>Kilometres an hour at which nobody is stuck.</summary>
+    const float RollingSpeed = 15;
+
     FailCause harm;
     float harmedAt, harmedTilt;
     float? slidAt, thrownAt;
@@ -136,6 +139,7 @@ partial class RoverBlackBox
             : harm is FailCause.LowRock or FailCause.Acid or FailCause.Wall && IsHarmFresh ? harm
             : HasLostOneOf(wheels) ? LossOfWheel
             : MathF.Abs(RealMileage.Value - slidAt ?? float.MaxValue) < SlideReach ? HasLostRocket ? FailCause.RocketTornOff : FailCause.NoGrip
+            : MaxMileage.Value < StuckFirstMileage || RealSpeedHorizontal.Value > RollingSpeed ? FailCause.Unknown
             : FailCause.Stuck;
     }
 

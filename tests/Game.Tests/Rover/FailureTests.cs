@@ -31,6 +31,7 @@ public class FailureTests
     [InlineData("first", "lake", BiomeType.Terra, CriticalAltitudeDown, FailCause.Mire)]
     [InlineData("first", "lake", BiomeType.Ice, CriticalAltitudeDown, FailCause.DeepWater)]
     [InlineData("first", "wall", BiomeType.Terra, null, FailCause.Stuck)]
+    [InlineData("first", "flat", BiomeType.Terra, null, FailCause.Unknown)]
     public void A_rover_knows_what_stopped_it(string design, string ground, BiomeType planet, RaceEndReason? end, FailCause cause)
     {
         using var run = new TestRun();
