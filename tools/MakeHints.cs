@@ -163,6 +163,17 @@ Sheet.Write("fall", Film, Drop, (s, f) =>
     return dropped.Draw(s, pose with { X = 570, Y = 1060 }, "dizzy") + wheels + Crash(s, 720, 960, f - 8);
 }, (s, f) => sturdy.Draw(s, Falling(f)) + (f is < 8 or > 10 ? "" : Dust(s, 540, 1000, f - 8)), zoom: 0.48);
 
+Rover sunk = new(
+[
+    new("wheel_basic", 0, 0), new("wheel_basic", 5, 0), new("battery_basic", 0, 1), new("frame_1x1", 1, 1), new("cockpit_basic", 2, 1),
+    new("frame_1x1", 4, 1), new("package_small", 5, 1),
+]);
+Sheet.Write("gate", Film, level, (s, f) =>
+{
+    var pose = first.On(level, Keys(f, (0, -60), (5, 290), (8, 250)));
+    return Ceiling(s) + first.Draw(s, pose, f < 5 ? null : "dizzy") + (f < 5 ? "" : Crash(s, 560, 440, f - 5));
+}, (s, f) => Ceiling(s) + sunk.Draw(s, sunk.On(level, -120 + f * 60)), zoom: 0.5);
+
 Rover pushed = new([.. first.Parts, new("turbine_basic", -1, 1), new("turbine_basic", -1, 2)]);
 Sheet.Write("ice", Film, hill, (s, f) =>
 {
@@ -252,13 +263,14 @@ Sheet.Write("pipes", Film, Vents, (s, f) =>
     return Geyser(s, f < 3 ? 0 : 0.7) + Ceiling(s) + first.Draw(s, pose, f < 5 ? null : f < 7 ? "worried" : "dizzy") + (f < 7 ? "" : Crash(s, 760, 490, f - 7));
 }, (s, f) => Geyser(s, f is < 3 or > 9 ? 0 : 0.35) + Ceiling(s) + flat.Draw(s, flat.On(Vents, -620 + f * 110)), zoom: 0.5);
 
+Rover climbing = new([.. strong.Parts, new("package_tall", 4, 1), new("package_glass", -1, 2)]);
 double Stairs(double x) => 840 - 70 * (Smooth((x - 520) / 12) + Smooth((x - 900) / 12));
 Sheet.Write("steps", Film, Stairs, (s, f) =>
 {
     var pose = new Pose(
         Keys(f, (0, -300), (3, 200), (6, 330), (8, 430), (11, 430)), Keys(f, (3, 794), (5, 700), (8, 600), (11, 590)), Keys(f, (3, 0), (5, -34), (8, -112), (10, -168)));
     return Coat(Stairs, "#8FDCF8", "#F2FCFF") + first.Draw(s, pose, f < 4 ? null : f < 8 ? "worried" : "dizzy") + (f < 9 ? "" : Crash(s, 330, 760, f - 9));
-}, (s, f) => Coat(Stairs, "#8FDCF8", "#F2FCFF") + strong.Draw(s, strong.On(Stairs, 60 + f * 62)), zoom: 0.5);
+}, (s, f) => Coat(Stairs, "#8FDCF8", "#F2FCFF") + climbing.Draw(s, climbing.On(Stairs, 60 + f * 56)), zoom: 0.5);
 
 double Trench(double x) => Floor + 150 * (Smooth((x - 700) / 12) - Smooth((x - 1022) / 12));
 Rover bumpered = new(
