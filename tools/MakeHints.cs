@@ -215,6 +215,18 @@ Rover wild = new([.. first.Parts, new("nitro", 0, 3)]);
 Sheet.Write("nitro", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f < 6 ? null : "worried") + AcidLake,
     (s, f) => AcidLake + wild.Draw(s, Across(wild, f)), zoom: 0.42);
 
+Rover bowed = new([.. first.Parts[..^1], new("package_big", 4, 1)]);
+Rover ramming = new(
+[
+    new("wheel_basic", 0, 0), new("wheel_basic", 4, 0), new("package_big", 0, 1), new("frame_1x1", 2, 1), new("frame_2x2", 3, 1),
+    new("battery_basic", 0, 2), new("cockpit_basic", 1, 2),
+]);
+Sheet.Write("ram", Film, level, (s, f) =>
+{
+    var pose = bowed.On(level, Keys(f, (0, -260), (4, 240), (8, 150)));
+    return Pumpkins(s) + bowed.Draw(s, pose, f < 4 ? null : "dizzy") + (f < 4 ? "" : Crash(s, 800, Floor - 120, f - 4));
+}, (s, f) => (f < 5 ? Pumpkins(s) : Splinters(s, f - 5)) + ramming.Draw(s, ramming.On(level, -260 + f * 115)), zoom: 0.5);
+
 Rover sawing = new(
 [
     new("wheel_basic", 0, 0), new("wheel_basic", 1, 0), new("frame_2x1", 0, 1), new("frame_2x1", 2, 1), new("ice_chainsaw", 3, 0),
@@ -376,6 +388,16 @@ static string Coat(Func<double, double> ground, string colour, string gleam)
 }
 
 static string Block(Sheet s, double x) => s.Use("world/objects/ice_block", x, Floor - 66 + (x > 850 ? 150 : 0));
+
+static string Pumpkins(Sheet s) => string.Concat(
+    from y in new[] { 80, 235 }
+    from layer in new[] { "skin", "happy" }
+    select s.Use("world/objects/pumpkin#" + layer, 900, Floor - y, 1.2));
+
+static string Splinters(Sheet s, int age) => age > 4 ? "" : string.Concat(
+    from i in Enumerable.Range(0, 6)
+    let y = Math.Min(Floor - 20, Floor - 120 - (40 + i * 17 % 50) * age + 16 * age * age)
+    select s.Use("world/objects/pumpkin_bits#" + (i % 3 == 0 ? "stem" : "shell"), 900 + (i * 26 - 40) * (age + 1), y, 1.3));
 
 static string Wall(Sheet s) => s.Use("world/objects/ice_wall", 880, Floor, 1.3);
 
