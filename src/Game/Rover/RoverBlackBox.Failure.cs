@@ -37,7 +37,7 @@ partial class RoverBlackBox
 
     FailCause harm;
     float harmedAt, harmedTilt;
-    float? slidAt, thrownAt;
+    float? slidAt, thrownAt, groundLostAt;
     bool hasLostWheelBeforeFall, hasSpinningTop;
 
     /// <summary>Below 0 once it went over the nose, above 0 for backwards; whoever rolls on doesn't change it.</summary>
@@ -55,6 +55,8 @@ partial class RoverBlackBox
     FailCause LossOfWheel =>
         wheels.Any(wheel => wheel.Part.ElementState == ElementStates.Broken) ? FailCause.WheelTornOff : FailCause.Obstacle;
 
+    bool HasLostGround => MathF.Abs(RealMileage.Value - groundLostAt ?? float.MaxValue) < HarmReach;
+
     bool HasLostRocket => HasLostOneOf(behaviours.OfType<Turbine>());
 
     bool IsDissolved => harm == FailCause.Acid && IsHarmFresh && HasLostOneOf(wheels);
@@ -68,6 +70,8 @@ partial class RoverBlackBox
     {
         RaceEndReason.Finish => FailCause.Unknown,
         RaceEndReason.FuelEmpty => HasLostOneOf(RoverBattery) ? FailCause.BatteryTornOff : FailCause.Unknown,
+        _ when HasLostGround && harm is not (FailCause.LowRock or FailCause.FallingThing or FailCause.Bomb or FailCause.Acid)
+            && DepthBelow() != FailCause.Unknown => FailCause.Bridge,
         RaceEndReason.PilotGaveUp => CauseOfStanding(),
         _ => harm == FailCause.Gap || MayBeFarWall(harm) && DepthBelow() == FailCause.Gap ? CauseOfShortJump() : harm,
     };
@@ -101,6 +105,9 @@ partial class RoverBlackBox
 
     /// <summary>A geyser has caught the rover.</summary>
     internal void BeThrown() => thrownAt = RealMileage.Value;
+
+    /// <summary>The floor under a wheel has begun to fall.</summary>
+    internal void LoseGround() => groundLostAt = RealMileage.Value;
 
     /// <summary>The cargo fell off whole. What has just broken the parts that held it counts more, unless it was a mere knock.</summary>
     internal void SufferLossOfCargo()

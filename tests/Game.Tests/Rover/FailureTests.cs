@@ -116,6 +116,14 @@ public class FailureTests
     }
 
     [Fact]
+    public void Whoever_is_slower_than_a_falling_floor_does_not_read_of_jumps()
+    {
+        using var course = new Race.Course("""{ "kind": "pool", "length": 25, "depth": 4, "fluid": "swamp", "things": [{ "kind": "bridge", "slabs": "wood", "shake": 0.3 }] }""");
+        course.Drive(4);
+        Assert.Equal(FailCause.Bridge, course.Rover.CauseOf(course.Result ?? PilotGaveUp));
+    }
+
+    [Fact]
     public void Whoever_a_geyser_turns_over_does_not_blame_the_hill()
     {
         using var run = new TestRun(Race.TrackTests.Begin);

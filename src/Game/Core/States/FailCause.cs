@@ -58,4 +58,7 @@ public enum FailCause
 
     /// <summary>Acid ate the wheels.</summary>
     Dissolved = 21,
+
+    /// <summary>A floor that falls was faster than the rover.</summary>
+    Bridge = 22,
 }

@@ -32,7 +32,11 @@ public sealed class FallingBridgePartObst(SlabKind kind, Rubble rubble, float wi
 
     public void OnContactBegan(Contact contact)
     {
-        if (contact.Other.Object.IsRoverAndHero()) GiveWay();
+        if (contact.Other.Object.IsRoverAndHero())
+        {
+            if (!isStarted) RoverBlackBox.Instance?.LoseGround();
+            GiveWay();
+        }
         else if (contact.Other.Object.IsTerrain())
         {
             PlayAt(contact[0].Position, AudioClipsEnum.RockFall);
