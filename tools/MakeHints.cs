@@ -200,8 +200,9 @@ Pose TooShort(Rover rover, int f) => f < 3 ? rover.On(Abyss, -300 + f * 110) : n
     Keys(f, (3, 20), (8, 590), (11, 760)), Keys(f, (3, 800), (5, 640), (6, 660), (8, 860), (11, 1420)), Keys(f, (3, -14), (6, 0), (11, 46)));
 Pose Across(Rover rover, int f) => f < 3 ? rover.On(Abyss, -300 + f * 110) : new(
     Keys(f, (3, 20), (9, 980), (11, 1240)), Keys(f, (3, 800), (5, 600), (7, 560), (9, 740), (10, 814)), Keys(f, (3, -14), (6, 0), (9, 5), (10, 0)));
+Rover balanced = new([.. pushed.Parts, new("gyroscope", 0, 3)]);
 Sheet.Write("abyss", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f < 6 ? null : "worried"),
-    (s, f) => (f < 10 ? Thrust(s, Across(pushed, f), f % 2) : "") + pushed.Draw(s, Across(pushed, f)), zoom: 0.42);
+    (s, f) => (f < 10 ? Thrust(s, Across(balanced, f), f % 2) : "") + balanced.Draw(s, Across(balanced, f)), zoom: 0.42);
 
 Rover soaring = new(
 [
