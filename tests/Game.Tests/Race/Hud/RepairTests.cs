@@ -41,6 +41,19 @@ public class RepairTests : Racing
     }
 
     [Fact]
+    public void A_wheel_left_far_behind_does_not_make_the_rover_tiny()
+    {
+        StartRun();
+        var lost = Rover.Wheels[^1].Part;
+        lost.MakePartDisabled(withEffects: false);
+        lost.PartRigidbody2D.Position -= new System.Numerics.Vector2(60, 0);
+        Host.Press(Key.R, frames: 5);
+        Host.StepSeconds(1);
+        Assert.Equal(REPAIRING, State);
+        Assert.InRange(GameManager.Instance.MainCamera.Size, 2, 12);
+    }
+
+    [Fact]
     public void The_last_part_clicked_is_repaired_as_far_as_the_points_reach()
     {
         var (frame, parcel) = (Part("sand_frame_3x1"), Part("package_small"));
