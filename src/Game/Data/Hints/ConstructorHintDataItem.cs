@@ -5,17 +5,25 @@ namespace Dunetrekka.Game;
 /// <summary>A hint for builders. Its id is the key of its text.</summary>
 public sealed class ConstructorHintDataItem : GameAssetDataItem
 {
+    const int FilmFrames = 12, LastFrameStays = 4;
+
     /// <summary>The mission that shows it; empty when something else does.</summary>
     [JsonProperty("mission")]
     public string MissionApearing { get; private set; } = "";
 
-    /// <summary>Several pictures are a little film.</summary>
-    public IEnumerable<Sprite> Frames => FrameNames.Select(name => App.Assets.Sprite(name));
+    /// <summary>Several pictures are a little film, whose last one stays a while.</summary>
+    public IEnumerable<Sprite> Frames => Film is null
+        ? [App.Assets.Sprite(Picture!)]
+        : Enumerable.Range(1, FilmFrames + LastFrameStays).Select(frame => App.Assets.Sprite($"{Film}#f{Math.Min(frame, FilmFrames)}"));
 
     public Sprite? Sticker => StickerName is null ? null : App.Assets.Sprite(StickerName);
 
-    [JsonProperty("frames", Required = Required.Always)]
-    List<string> FrameNames { get; set; } = [];
+    [JsonProperty("film")]
+    string? Film { get; set; }
+
+    /// <summary>In place of a film.</summary>
+    [JsonProperty("picture")]
+    string? Picture { get; set; }
 
     [JsonProperty("sticker")]
     string? StickerName { get; set; }

@@ -6,9 +6,13 @@ namespace Dunetrekka.Game;
 /// <summary>What the player sees and holds while racing. The first press of a pedal begins the run.</summary>
 public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
 {
+    /// <summary>How much longer than elsewhere a rover may stand within so many metres of a geyser, whose turn it awaits.</summary>
+    const float GeyserPatience = 6, GeyserReach = 20;
+
     static readonly PerRun<GameModeState> stateBeforePause = new(NONE);
 
     readonly CompositeDisposable startMovingSubscriber = [];
+    readonly SerialDisposable geyserWait = new();
 
     /// <summary>Where the game goes on after the pause.</summary>
     public static GameModeState StateBeforePause => stateBeforePause.Value;
@@ -37,6 +41,9 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
     static RoverBlackBox Rover => RoverBlackBox.Instance!;
 
     static bool IsCampaign => Game.CurrentUserActivityState == UserActivityGameState.Campaign;
+
+    static bool IsAtGeyser => TrackController.Instance.Object.GetAllBelow<GeyserObst>()
+        .Any(geyser => MathF.Abs(geyser.Object.Position.X - Rover.CockpitPosition.Value.X) < GeyserReach);
 
     public static void PauseRace()
     {
@@ -154,10 +161,17 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
         {
             rover.OnRoverStuck -= ProposeWhenStuck;
             rover.OnFuelEmpty -= ProposeWhenEmpty;
+            geyserWait.Disposable = null;
         }).AddTo(WindowActiveSubscriber);
     }
 
-    void ProposeWhenStuck(bool isStuck) => Propose(stuckProposal, isStuck && !fuelEmptyProposal.IsActive, isFuelEmpty: false);
+    void ProposeWhenStuck(bool isStuck)
+    {
+        geyserWait.Disposable = isStuck && IsAtGeyser ? this.After(GeyserPatience, () => Propose(isNeeded: true)) : null;
+        if (geyserWait.Disposable is null) Propose(isStuck);
+
+        void Propose(bool isNeeded) => RaceScreen.Propose(stuckProposal, isNeeded && !fuelEmptyProposal.IsActive, isFuelEmpty: false);
+    }
 
     void ProposeWhenEmpty(bool isEmpty)
     {

@@ -54,6 +54,22 @@ public class RaceScreenTests : Racing
         Assert.False(Piece("Flash").Active);
     }
 
+    [Theory, InlineData(false, 2.5), InlineData(true, 8.5)]
+    public void Whoever_awaits_a_geyser_is_not_soon_asked_to_give_up(bool isAtGeyser, double seconds)
+    {
+        StartRun();
+        Move(20);
+        if (isAtGeyser) new SceneObject("Geyser", TrackController.Instance.Object) { Position = new(32, 0) }.Add(new GeyserObst(new()));
+        Host.StepSeconds(seconds - 1);
+        Assert.False(Piece("Stuck").Active);
+        Host.StepSeconds(1);
+        Assert.True(Piece("Stuck").Active);
+
+        Move(5);
+        Host.StepSeconds(1);
+        Assert.False(Piece("Stuck").Active);
+    }
+
     [Fact]
     public void A_jolt_of_the_head_shakes_the_panels_which_come_back_to_rest()
     {
