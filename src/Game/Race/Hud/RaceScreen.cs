@@ -167,7 +167,7 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
 
     void ProposeWhenStuck(bool isStuck)
     {
-        geyserWait.Disposable = isStuck && IsAtGeyser ? this.After(GeyserPatience, () => Propose(isNeeded: true)) : null;
+        geyserWait.Disposable = isStuck && IsAtGeyser ? this.After(GeyserPatience, () => Propose(Game.State == GAME_RUNING)) : null;
         if (geyserWait.Disposable is null) Propose(isStuck);
 
         void Propose(bool isNeeded) => RaceScreen.Propose(stuckProposal, isNeeded && !fuelEmptyProposal.IsActive, isFuelEmpty: false);
