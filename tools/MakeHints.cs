@@ -246,7 +246,7 @@ Sheet.Write("saw", Film, level, (s, f) =>
 Func<double, double> pond = x => 700 + 260 * (Smooth((x - 160) / 260) - Smooth((x - 800) / 260));
 Rover stacked = new(
 [
-    .. chassis, new("frame_2x2", 0, 2), new("frame_2x2", 2, 2), new("battery_basic", 0, 4), new("cockpit_basic", 1, 4), new("package_small", 3, 4),
+    .. chassis[..2], new("frame_2x2", 0, 1), new("frame_2x2", 2, 1), new("battery_basic", 0, 3), new("cockpit_basic", 1, 3), new("package_small", 3, 3),
 ]);
 Sheet.Write("acid", Film, pond, (s, f) =>
 {
@@ -257,7 +257,7 @@ Sheet.Write("acid", Film, pond, (s, f) =>
 Func<double, double> shore = x => pond(x + 400);
 Rover dissolved = new(stacked.Parts[2..]);
 Rover kitted = new(
-    [new("cave_wheel_sturdy", 0, 0), new("cave_wheel_sturdy", 3, 0), .. dissolved.Parts, new("repair_kit", 0, 5)]);
+    [new("cave_wheel_sturdy", 0, 0), new("cave_wheel_sturdy", 3, 0), .. dissolved.Parts, new("repair_kit", 0, 4)]);
 Sheet.Write("repair", Film, shore, (s, f) =>
 {
     var pose = stacked.On(shore, Keys(f, (0, -420), (7, 80), (11, 100)));
