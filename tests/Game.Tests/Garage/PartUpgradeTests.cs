@@ -114,6 +114,19 @@ public class PartUpgradeTests
     }
 
     [Fact]
+    public void A_bomb_shows_the_fuse_that_it_has_in_this_mission()
+    {
+        using var run = InGarage();
+        Progress.CompanyMissions.Value["l7_m3"] = new("l7_m3");
+        Progress.ActiveCompanyMissionID.Value = "l7_m3";
+        var bomb = RoverPartsManager.Instance.GetGameItemByID("part_package_bomb");
+        Ui.OpenWindow(UiWindows.PartProgression, new ConstructorPartWindowConfig { ModelElement = bomb.ModelElement });
+        run.Host.Step();
+        Assert.Equal(["Fuse", $"{Progress.CurrentMission.DataItem.BombTimer}"], Row(0));
+        Assert.NotEqual(bomb.Timer, Progress.CurrentMission.DataItem.BombTimer);
+    }
+
+    [Fact]
     public void A_card_shows_the_top_level_of_a_part_or_names_its_locked_planet_at_each_click()
     {
         using var run = InGarage();

@@ -67,7 +67,10 @@ public sealed partial class PartUpgradeWindow
         });
         return all;
 
-        float ValueOf(RoverPartProperties property, int atLevel) => Parts.GetPropertyValue(Part.ID, property, atLevel);
+        float ValueOf(RoverPartProperties property, int atLevel) =>
+            property == RoverPartProperties.Timer && Progress.CurrentMission.DataItem.BombTimer is { } seconds
+                ? seconds
+                : Parts.GetPropertyValue(Part.ID, property, atLevel);
 
         bool IsShown(RoverPartProperties property) => property == RoverPartProperties.ToolbarComponent
             ? !Part.NeededMEToolbarComponent.HasFlag(ModelElementToolbarComponents.Rotate)
