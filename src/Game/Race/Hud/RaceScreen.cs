@@ -6,13 +6,13 @@ namespace Dunetrekka.Game;
 /// <summary>What the player sees and holds while racing. The first press of a pedal begins the run.</summary>
 public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
 {
-    /// <summary>How much longer than elsewhere a rover may stand within so many metres of a geyser, whose turn it awaits.</summary>
-    const float GeyserPatience = 6, GeyserReach = 20;
+    /// <summary>How much longer than elsewhere a rover may stand near a geyser, whose turn it awaits, or at a wall, which it saws.</summary>
+    const float Patience = 6, GeyserReach = 20, WallReach = 8;
 
     static readonly PerRun<GameModeState> stateBeforePause = new(NONE);
 
     readonly CompositeDisposable startMovingSubscriber = [];
-    readonly SerialDisposable geyserWait = new();
+    readonly SerialDisposable patience = new();
 
     /// <summary>Where the game goes on after the pause.</summary>
     public static GameModeState StateBeforePause => stateBeforePause.Value;
@@ -42,8 +42,7 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
 
     static bool IsCampaign => Game.CurrentUserActivityState == UserActivityGameState.Campaign;
 
-    static bool IsAtGeyser => TrackController.Instance.Object.GetAllBelow<GeyserObst>()
-        .Any(geyser => MathF.Abs(geyser.Object.Position.X - Rover.CockpitPosition.Value.X) < GeyserReach);
+    static bool HasReasonToStand => IsNear<GeyserObst>(GeyserReach) || IsNear<RoverTrackObstacle>(WallReach);
 
     public static void PauseRace()
     {
@@ -161,14 +160,14 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
         {
             rover.OnRoverStuck -= ProposeWhenStuck;
             rover.OnFuelEmpty -= ProposeWhenEmpty;
-            geyserWait.Disposable = null;
+            patience.Disposable = null;
         }).AddTo(WindowActiveSubscriber);
     }
 
     void ProposeWhenStuck(bool isStuck)
     {
-        geyserWait.Disposable = isStuck && IsAtGeyser ? this.After(GeyserPatience, () => Propose(Game.State == GAME_RUNING)) : null;
-        if (geyserWait.Disposable is null) Propose(isStuck);
+        patience.Disposable = isStuck && HasReasonToStand ? this.After(Patience, () => Propose(Game.State == GAME_RUNING)) : null;
+        if (patience.Disposable is null) Propose(isStuck);
 
         void Propose(bool isNeeded) => RaceScreen.Propose(stuckProposal, isNeeded && !fuelEmptyProposal.IsActive, isFuelEmpty: false);
     }
@@ -178,6 +177,9 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
         if (isEmpty) stuckProposal.Close();
         Propose(fuelEmptyProposal, isEmpty, isFuelEmpty: true);
     }
+
+    static bool IsNear<T>(float reach) where T : Component => TrackController.Instance.Object.GetAllBelow<T>()
+        .Any(thing => MathF.Abs(thing.Object.Position.X - Rover.CockpitPosition.Value.X) < reach);
 
     static void Propose(RestartProposalUI proposal, bool isNeeded, bool isFuelEmpty)
     {

@@ -54,12 +54,17 @@ public class RaceScreenTests : Racing
         Assert.False(Piece("Flash").Active);
     }
 
-    [Theory, InlineData(false, 2.5), InlineData(true, 8.5)]
-    public void Whoever_awaits_a_geyser_is_not_soon_asked_to_give_up(bool isAtGeyser, double seconds)
+    [Theory]
+    [InlineData(null, 2.5)]
+    [InlineData(typeof(GeyserObst), 8.5)]
+    [InlineData(typeof(RoverTrackObstacle), 8.5)]
+    public void Whoever_awaits_a_geyser_or_saws_a_wall_is_not_soon_asked_to_give_up(Type? reason, double seconds)
     {
         StartRun();
         Move(20);
-        if (isAtGeyser) new SceneObject("Geyser", TrackController.Instance.Object) { Position = new(32, 0) }.Add(new GeyserObst(new()));
+        var place = new SceneObject("Reason", TrackController.Instance.Object) { Position = Rover.Object.Position + new Vector2(5, 0) };
+        if (reason == typeof(GeyserObst)) place.Add(new GeyserObst(new()));
+        else if (reason is not null) place.Add(new RoverTrackObstacle());
         Host.StepSeconds(seconds - 1);
         Assert.False(Piece("Stuck").Active);
         Host.StepSeconds(1);
