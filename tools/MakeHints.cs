@@ -141,8 +141,8 @@ Sheet.Write("hall", Film, Hall, (s, f) =>
 Rover high = new([.. light.Parts[..^2], new("package_glass", 0, 2), new("package_tall", 3, 2)]);
 Rover flat = new(
 [
-    new("wheel_basic", 0, 0), new("wheel_basic", 6, 0), new("wheel_basic", 3, 0), new("battery_basic", 0, 1), new("package_big", 1, 1),
-    new("cockpit_basic", 3, 1), new("package_tall", 5, 1), new("frame_1x1", 6, 1), new("package_glass", 2, 2),
+    new("wheel_basic", 0, 0), new("wheel_basic", 7, 0), new("wheel_basic", 3, 0), new("battery_basic", 0, 1), new("package_big", 1, 1),
+    new("cockpit_basic", 3, 1), new("package_tall", 5, 1), new("cave_frame_2x1", 6, 1), new("package_glass", 2, 2),
 ]);
 Sheet.Write("low", Film, level, (s, f) =>
 {
