@@ -42,7 +42,7 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
 
     static bool IsCampaign => Game.CurrentUserActivityState == UserActivityGameState.Campaign;
 
-    static bool HasReasonToStand => IsNear<GeyserObst>(GeyserReach) || IsNear<RoverTrackObstacle>(WallReach);
+    static bool HasReasonToStand => Near<GeyserObst>(GeyserReach).Any() || Near<RoverTrackObstacle>(WallReach).Any(wall => wall.Health > 0);
 
     public static void PauseRace()
     {
@@ -178,8 +178,8 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
         Propose(fuelEmptyProposal, isEmpty, isFuelEmpty: true);
     }
 
-    static bool IsNear<T>(float reach) where T : Component => TrackController.Instance.Object.GetAllBelow<T>()
-        .Any(thing => MathF.Abs(thing.Object.Position.X - Rover.CockpitPosition.Value.X) < reach);
+    static IEnumerable<T> Near<T>(float reach) where T : Component => TrackController.Instance.Object.GetAllBelow<T>()
+        .Where(thing => MathF.Abs(thing.Object.Position.X - Rover.CockpitPosition.Value.X) < reach);
 
     static void Propose(RestartProposalUI proposal, bool isNeeded, bool isFuelEmpty)
     {

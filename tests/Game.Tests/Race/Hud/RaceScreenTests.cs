@@ -58,13 +58,14 @@ public class RaceScreenTests : Racing
     [InlineData(null, 2.5)]
     [InlineData(typeof(GeyserObst), 8.5)]
     [InlineData(typeof(RoverTrackObstacle), 8.5)]
-    public void Whoever_awaits_a_geyser_or_saws_a_wall_is_not_soon_asked_to_give_up(Type? reason, double seconds)
+    [InlineData(typeof(RoverTrackObstacle), 2.5, true)]
+    public void Whoever_awaits_a_geyser_or_saws_a_wall_is_not_soon_asked_to_give_up(Type? reason, double seconds, bool hasBurst = false)
     {
         StartRun();
         Move(20);
         var place = new SceneObject("Reason", TrackController.Instance.Object) { Position = Rover.Object.Position + new Vector2(5, 0) };
         if (reason == typeof(GeyserObst)) place.Add(new GeyserObst(new()));
-        else if (reason is not null) place.Add(new RoverTrackObstacle());
+        else if (reason is not null) place.Add(new RoverTrackObstacle()).Damage(hasBurst ? 1 : 0);
         Host.StepSeconds(seconds - 1);
         Assert.False(Piece("Stuck").Active);
         Host.StepSeconds(1);
