@@ -93,6 +93,18 @@ public class ResultsTests
         Assert.Equal((before + reward.ExtraAd.FirstCurrency!.Price, false), (Coins, Bonus.IsActive));
     }
 
+    [Theory, InlineData("l1_m1", true), InlineData("l1_m8", false)]
+    public void A_win_leads_on_only_where_a_next_mission_is_open(string mission, bool leadsOn)
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        CoreData.BasicUserProgress!.CompanyMissions.Value.TryAdd(mission, new(mission));
+        CoreData.BasicUserProgress.ActiveCompanyMissionID.Value = mission;
+        run.DriveToFinish();
+        run.Host.StepSeconds(9);
+        var buttons = from button in Results.Object.GetAllBelow<CustomButton>() where button.IsRunning select button.Text;
+        Assert.Equal(leadsOn ? ["Mission 2"] : [], buttons.Where(text => text?.StartsWith("Mission ") == true));
+    }
+
     [Fact]
     public void A_refused_doubling_gives_nothing_frees_the_screen_and_accepts_no_further_ad()
     {
