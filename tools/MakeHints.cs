@@ -165,7 +165,7 @@ Sheet.Write("fall", Film, Drop, (s, f) =>
 
 Rover sunk = new(
 [
-    new("wheel_basic", 0, 0), new("wheel_basic", 5, 0), new("battery_basic", 0, 1), new("frame_1x1", 1, 1), new("cockpit_basic", 2, 1),
+    new("wheel_basic", 0, 0), new("wheel_basic", 5, 0), new("battery_basic", 0, 1), new("package_glass", 1, 1), new("cockpit_basic", 2, 1),
     new("package_small", 4, 1), new("frame_1x1", 5, 1),
 ]);
 Sheet.Write("gate", Film, level, (s, f) =>
