@@ -12,18 +12,17 @@ public sealed class ConstructorHintDataItem : GameAssetDataItem
     public string MissionApearing { get; private set; } = "";
 
     /// <summary>Several pictures are a little film, whose last one stays a while.</summary>
-    public IEnumerable<Sprite> Frames => Film is null
-        ? [App.Assets.Sprite(Picture!)]
-        : Enumerable.Range(1, FilmFrames + LastFrameStays).Select(frame => App.Assets.Sprite($"{Film}#f{Math.Min(frame, FilmFrames)}"));
+    public IEnumerable<Sprite> Frames => IsFilm
+        ? Enumerable.Range(1, FilmFrames + LastFrameStays).Select(frame => App.Assets.Sprite($"{Picture}#f{Math.Min(frame, FilmFrames)}"))
+        : [App.Assets.Sprite(Picture)];
 
     public Sprite? Sticker => StickerName is null ? null : App.Assets.Sprite(StickerName);
 
-    [JsonProperty("film")]
-    string? Film { get; set; }
+    [JsonProperty("picture", Required = Required.Always)]
+    string Picture { get; set; } = "";
 
-    /// <summary>In place of a film.</summary>
-    [JsonProperty("picture")]
-    string? Picture { get; set; }
+    [JsonProperty("isFilm")]
+    bool IsFilm { get; set; }
 
     [JsonProperty("sticker")]
     string? StickerName { get; set; }

@@ -42,8 +42,8 @@ public sealed partial class UserProgress
             : throw new InvalidOperationException($"UserProgress.GetNextMission: Incorrect next mission after {next}");
     }
 
-    public bool IsNextMissionOnUnlockedLocation() =>
-        IsLocationUnlocked(GameLocationsManager.Instance.GetNextMission(ActiveCompanyMissionID.Value).GetLocationConfig());
+    /// <summary>False while no further mission is open: then the current one counts as the next.</summary>
+    public bool IsNextMissionOnUnlockedLocation() => GetNextMission() != ActiveCompanyMissionID.Value;
 
     public bool IsRoverPartBought(string id) => RoverParts.Value.ContainsKey(id);
 

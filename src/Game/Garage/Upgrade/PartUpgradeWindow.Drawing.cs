@@ -68,7 +68,7 @@ public sealed partial class PartUpgradeWindow
         return all;
 
         float ValueOf(RoverPartProperties property, int atLevel) =>
-            property == RoverPartProperties.Timer && Progress.CurrentMission.DataItem.BombTimer is { } seconds
+            property == RoverPartProperties.Timer && ITrack.Current?.BombTimer is { } seconds
                 ? seconds
                 : Parts.GetPropertyValue(Part.ID, property, atLevel);
 

@@ -190,12 +190,10 @@ partial class GameModeRaceNormal
         if (!was3Stars) config.OneTimeRewards.Add((rewards[1], mission.HasAllStars));
     }
 
-    /// <summary>While the next planet is locked, the mission just won counts as the next one, and isn't worth a button.</summary>
     static void FillCampaignWinButtons(RaceStatsWindowConfig config)
     {
-        var hasNext = Progress.IsNextMissionOnUnlockedLocation() && Progress.GetNextMission() != Progress.ActiveCompanyMissionID.Value;
         config.RightUpperAction = RaceStatsFinalAction.SelectMission();
-        if (hasNext) config.RightDownerAction = RaceStatsFinalAction.NextMission();
+        if (Progress.IsNextMissionOnUnlockedLocation()) config.RightDownerAction = RaceStatsFinalAction.NextMission();
         config.LeftAction = RaceStatsFinalAction.Restart();
     }
 
