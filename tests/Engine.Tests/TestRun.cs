@@ -24,7 +24,8 @@ sealed class TestRun : IDisposable
                 if (level == LogLevel.Error) errors.Add(text);
             };
             start?.Invoke();
-        }) { DataFolder = folder, ScreenSize = new(1600, 1000) };
+        })
+        { DataFolder = folder, ScreenSize = new(1600, 1000) };
         if (content is not null) setup = setup with { ContentFolder = content };
         Host = new(setup);
     }

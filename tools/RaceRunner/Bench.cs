@@ -15,7 +15,8 @@ public static class Bench
             using var host = new HeadlessHost(new("Races", () => App.Log.Written += Listen)
             {
                 ContentFolder = SourceTree.Content, DataFolder = folder.FullName,
-            }) { ComposesPictures = false };
+            })
+            { ComposesPictures = false };
             Workshop.StockMissions();
             var result = work(host);
             return firstError is null ? result : throw new InvalidDataException(string.Join('\n', firstError.Split('\n').Take(4)));

@@ -17,5 +17,6 @@ public sealed record Animation(string Name, float Seconds, Action<float> Pose)
             if (on.Sprite == picture) return;
             on.Sprite = picture;
             changed?.Invoke(picture);
-        }) { Loops = true };
+        })
+        { Loops = true };
 }

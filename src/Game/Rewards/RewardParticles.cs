@@ -20,7 +20,10 @@ static class RewardParticles
     /// <summary>Clouds to the right of something that lands.</summary>
     public static ParticleSettings Dust() => Burst(7, EmitterShape.Circle(0.2f, arc: 22)) with
     {
-        Sprites = [App.Assets.Sprite("effects/puff")], Size = (0.4f, 0.9f), Lifetime = (0.4f, 0.7f), Drag = 5,
+        Sprites = [App.Assets.Sprite("effects/puff")],
+        Size = (0.4f, 0.9f),
+        Lifetime = (0.4f, 0.7f),
+        Drag = 5,
     };
 
     /// <param name="scale">Canvas units for a metre of the effect.</param>

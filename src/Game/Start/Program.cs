@@ -12,7 +12,8 @@ return WindowHost.Run(new("Dunetrekka 2", () =>
     options.Store();
     GameScenes.Open();
     if (options.OffersCheats) OfferCheats();
-}) { Icon = "ui/title/icon" });
+})
+{ Icon = "ui/title/icon" });
 
 [Conditional("DEBUG")]
 static void OfferCheats()

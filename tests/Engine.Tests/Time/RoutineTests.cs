@@ -103,7 +103,7 @@ public class RoutineTests
 
         IEnumerator<Wait> Counting()
         {
-            for (;; steps++) yield return Wait.NextFrame;
+            for (; ; steps++) yield return Wait.NextFrame;
         }
     }
 

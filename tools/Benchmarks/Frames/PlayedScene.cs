@@ -41,7 +41,8 @@ sealed class PlayedScene(string name) : IDisposable
             TutorialManager.SkipTutorialsFromDebug = true;
             App.Preferences.Set(PrefsPresets.GDPRAccepted, 1);
             GameScenes.Open();
-        }) { DataFolder = folder.FullName };
+        })
+        { DataFolder = folder.FullName };
         using var host = new HeadlessHost(setup, now.AddMinutes(-1));
         host.StepUntil(() => Game.State == WAITING_RUN);
         var profiles = Path.Combine(folder.FullName, "profiles.db");
@@ -166,7 +167,7 @@ sealed class PlayedScene(string name) : IDisposable
 
     static async void Repeat(float seconds, Action action)
     {
-        for (;; action()) await Seconds(seconds);
+        for (; ; action()) await Seconds(seconds);
     }
 
     static Task Seconds(float seconds)

@@ -71,5 +71,6 @@ static class HudBenchmarks
     {
         App.Preferences.Set(PrefsPresets.GDPRAccepted, 1);
         GameScenes.Open();
-    }) { DataFolder = Directory.CreateTempSubdirectory("hud").FullName };
+    })
+    { DataFolder = Directory.CreateTempSubdirectory("hud").FullName };
 }

@@ -93,7 +93,8 @@ static class GarageBenchmarks
             {
                 App.Preferences.Set(PrefsPresets.GDPRAccepted, 1);
                 GameScenes.Open();
-            }) { DataFolder = folder.FullName });
+            })
+            { DataFolder = folder.FullName });
             host.StepUntil(() => GameModeManager.Instance.State == WAITING_RUN);
             CoreData.BasicUserProgress!.CompanyMissions.Value["l1_m2"] = new("l1_m2");
             prepare?.Invoke(CoreData.BasicUserProgress!);

@@ -34,7 +34,8 @@ static class StartBenchmarks
             App.Preferences.Set(PrefsPresets.GDPRAccepted, 1);
             App.Preferences.Set(PrefsPresets.PrefLanguage, language);
             GameScenes.Open();
-        }) { DataFolder = folder };
+        })
+        { DataFolder = folder };
         if (content is not null) setup = setup with { ContentFolder = content };
         using (var host = new HeadlessHost(setup))
             while (GameModeManager.Instance.State is not (GameModeState.IN_MAIN_MENU or GameModeState.WAITING_RUN)) host.Step();

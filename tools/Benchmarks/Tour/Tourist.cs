@@ -177,7 +177,8 @@ sealed class Tourist
                 App.Preferences.Set(PrefsPresets.IsShownXmasRouletteBanner2022, 1);
                 TutorialManager.SkipTutorialsFromDebug = true;
                 GameScenes.Open();
-            }) { DataFolder = folder }, DateTime.UtcNow);
+            })
+            { DataFolder = folder }, DateTime.UtcNow);
             host.StepUntil(() => Game.State is IN_MAIN_MENU or WAITING_RUN);
             host.StepSeconds(2);
             return host;

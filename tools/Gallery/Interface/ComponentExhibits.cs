@@ -22,7 +22,8 @@ static class ComponentExhibits
     {
         var stone = Add("world/objects/falling_rock", place).Object;
         var animator = stone.Add<Animator>().Add(new("LevitationStone", 2, share =>
-            stone.Position = place + new Vector2(0, 0.3f * MathF.Sin(share * MathF.Tau))) { Loops = true });
+            stone.Position = place + new Vector2(0, 0.3f * MathF.Sin(share * MathF.Tau)))
+        { Loops = true });
         stone.Add(new LevitationStoneController { Animator = animator });
     }
 

@@ -15,7 +15,10 @@ static class KitExhibits
         foreach (var color in Enum.GetValues<ButtonColor>())
             colors.Captioned(color.ToString(), at => at.AddButton("Button", color, color switch
             {
-                ButtonColor.Primary => "Collect", ButtonColor.Secondary => "Open", ButtonColor.Neutral => "Back", _ => "Delete",
+                ButtonColor.Primary => "Collect",
+                ButtonColor.Secondary => "Open",
+                ButtonColor.Neutral => "Back",
+                _ => "Delete",
             }));
         colors.Captioned("Disabled", at => at.AddButton("Button", ButtonColor.Primary, "Sold out")).Interactable = false;
         colors.Captioned("Hover", at => at.AddButton("Button", ButtonColor.Primary, "Hover")).OnPointerEnter(Finger);

@@ -1,7 +1,7 @@
+using System.Numerics;
 using Dunetrekka.Contract;
 using Dunetrekka.Game;
 using R3;
-using System.Numerics;
 
 namespace Dunetrekka.Gallery;
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Dunetrekka.Game;
-using Newtonsoft.Json;
 using Dunetrekka.RaceRunner;
+using Newtonsoft.Json;
 using static Dunetrekka.Contract.CurrencyTypes;
 
 namespace Dunetrekka.Gallery;

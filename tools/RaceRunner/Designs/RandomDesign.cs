@@ -37,7 +37,10 @@ public sealed class RandomDesign
     {
         var length = shape switch
         {
-            Shape.Tower => random.Next(2, 5), Shape.FullGrid => Columns, Shape.Beam => random.Next(8, 11), _ => random.Next(4, 9),
+            Shape.Tower => random.Next(2, 5),
+            Shape.FullGrid => Columns,
+            Shape.Beam => random.Next(8, 11),
+            _ => random.Next(4, 9),
         };
         var rear = (Columns - length) / 2;
         var deck = shape == Shape.Dampers || shape == Shape.Car && random.Next(4) == 0 ? 2 : 1;

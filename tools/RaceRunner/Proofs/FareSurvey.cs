@@ -22,11 +22,13 @@ static class FareSurvey
     public static List<Fare> Drive(List<string> missions, IReadOnlyList<Trial> trials, int seeds, Action<Fare>? tell = null)
     {
         var fares = missions.ConvertAll(mission => new Fare(mission));
-        var runs = (from fare in fares
+        var drives =
+            from fare in fares
             let solution = Solution.Load(fare.Mission)
             from seed in Enumerable.Range(0, seeds)
             from trial in trials.Where(solution.Changes)
-            select (Fare: fare, Solution: solution, Trial: trial, Seed: seed)).ToList();
+            select (Fare: fare, Solution: solution, Trial: trial, Seed: seed);
+        var runs = drives.ToList();
         var left = runs.CountBy(run => run.Fare).ToDictionary();
         Bench.SideBySide(runs, run =>
         {

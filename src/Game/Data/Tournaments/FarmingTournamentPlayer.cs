@@ -11,5 +11,6 @@ public sealed record FarmingTournamentPlayer(
 {
     public FarmingTournamentPlayer(TournamentPlayer player) : this(
         player.UserID, player.nickname ?? "", FloatRounding.ToFloatFromInt(player.mileage), player.garage, player.pilot_skin,
-        player.replay_url ?? "") { }
+        player.replay_url ?? "")
+    { }
 }

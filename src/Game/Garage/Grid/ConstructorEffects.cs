@@ -47,12 +47,21 @@ public sealed class ConstructorEffects : Component
     {
         dust = Add("Dust", ParticleEffects.LandingDust() with
         {
-            SortingOrder = DustOrder, MaxCount = 400,
-            Speed = (1.2f, 3.2f), Lifetime = (0.2f, 0.42f), Size = (0.14f, 0.32f), Drag = 8, Gravity = -1,
+            SortingOrder = DustOrder,
+            MaxCount = 400,
+            Speed = (1.2f, 3.2f),
+            Lifetime = (0.2f, 0.42f),
+            Size = (0.14f, 0.32f),
+            Drag = 8,
+            Gravity = -1,
         });
         welding = Add("Welding", ParticleEffects.Sparks() with
         {
-            SortingOrder = WeldingOrder, Shape = EmitterShape.Point, Speed = (1.5f, 5.5f), Lifetime = (0.18f, 0.45f), Size = (0.14f, 0.34f),
+            SortingOrder = WeldingOrder,
+            Shape = EmitterShape.Point,
+            Speed = (1.5f, 5.5f),
+            Lifetime = (0.18f, 0.45f),
+            Size = (0.14f, 0.34f),
         });
         flash = Add("Flash", new()
         {

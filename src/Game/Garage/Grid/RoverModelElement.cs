@@ -210,5 +210,6 @@ public sealed partial class RoverModelElement : Component
     });
 
     ConnectionNode AddNode(ConnectionPoint screw) => new(new SceneObject("NodeMark", ConnectionPointContainer) { LocalPosition = screw.Place }
-        .Add(new SpriteRenderer { Sprite = SpriteHelperUI.Instance.ConnectionMarkSprite, Size = new(0.26f) })) { IsMeeting = false };
+        .Add(new SpriteRenderer { Sprite = SpriteHelperUI.Instance.ConnectionMarkSprite, Size = new(0.26f) }))
+    { IsMeeting = false };
 }

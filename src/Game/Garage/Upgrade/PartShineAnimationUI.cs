@@ -30,7 +30,12 @@ public sealed class PartShineAnimationUI : Component
         upgradeShine = place.AddHalo("UpgradeShine", Color.Clear).Pin(At.Center, default, new(160));
         flares = place.AddParticles("Flares", RewardParticles.Burst(16, EmitterShape.Circle(0.5f)) with
         {
-            Sprites = [App.Assets.Sprite("effects/spark")], FacesAhead = true, Rotation = 0, Spin = 0, Speed = (7, 13), Size = (0.5f, 0.9f),
+            Sprites = [App.Assets.Sprite("effects/spark")],
+            FacesAhead = true,
+            Rotation = 0,
+            Spin = 0,
+            Speed = (7, 13),
+            Size = (0.5f, 0.9f),
         }, 100);
         stars = place.AddParticles("Stars", RewardParticles.Burst(22, EmitterShape.Circle(0.9f)), 110);
         part = new(place);

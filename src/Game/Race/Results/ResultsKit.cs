@@ -74,6 +74,11 @@ static class ResultsKit
     /// <summary>Stars that fly apart once, for <see cref="ParticleSystem.Play"/>.</summary>
     public static ParticleSettings StarBurst() => ParticleEffects.Stars() with
     {
-        Rate = 0, Bursts = [new(36)], Shape = EmitterShape.Circle(0.5f), Speed = (3, 11), Lifetime = (0.6f, 1.3f), Size = (0.25f, 0.6f),
+        Rate = 0,
+        Bursts = [new(36)],
+        Shape = EmitterShape.Circle(0.5f),
+        Speed = (3, 11),
+        Lifetime = (0.6f, 1.3f),
+        Size = (0.25f, 0.6f),
     };
 }

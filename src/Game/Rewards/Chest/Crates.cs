@@ -13,7 +13,10 @@ public static class Crates
     {
         var drawing = type switch
         {
-            ChestType.Small => "chest_common", ChestType.Medium => "chest_rare", ChestType.Big => "chest_epic", _ => "chest_cards",
+            ChestType.Small => "chest_common",
+            ChestType.Medium => "chest_rare",
+            ChestType.Big => "chest_epic",
+            _ => "chest_cards",
         };
         var root = parent.AddRect(name).Sized(0, 0);
         var whole = root.AddRect("Whole").Sized(0, 0);

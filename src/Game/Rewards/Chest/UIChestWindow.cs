@@ -58,7 +58,9 @@ public sealed class UIChestWindow : RewardStageWindow
         }
         options = options with
         {
-            FirstChest = false, StartPosition = GetCanvasUp(UIManager.Instance.OverlayCanvas), FinishPosition = ground.Object.Position,
+            FirstChest = false,
+            StartPosition = GetCanvasUp(UIManager.Instance.OverlayCanvas),
+            FinishPosition = ground.Object.Position,
         };
         OpenNextChest();
     }

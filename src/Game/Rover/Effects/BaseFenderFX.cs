@@ -32,7 +32,8 @@ public sealed class BaseFenderFX(RoverPartWheelComponentPhysics wheel) : BasePar
     {
         sparks = new SceneObject("Sparks", Object).Add(new ParticleSystem(ParticleEffects.Sparks() with
         {
-            Size = (0.15f, 0.35f), SortingOrder = 100,
+            Size = (0.15f, 0.35f),
+            SortingOrder = 100,
         }));
         Part.Damaged += (_, _) => Wear();
     }

@@ -48,8 +48,14 @@ public sealed class SnowImpactParticleSystem(Bounds body, params string[] colors
         centerShards = new SceneObject("Center", Object).Add(new ParticleSystem(chips with { Bursts = [new(8)] }));
         upperShards = new SceneObject("Upper", Object).Add(new ParticleSystem(chips with
         {
-            Bursts = [new(45)], Shape = EmitterShape.Box(body.Width, body.Height) with { Position = body.Center },
-            Sprites = [App.Assets.Sprite("effects/shard")], Size = (0.3f, 0.8f), Lifetime = (0.5f, 1), Gravity = 6, Noise = 4, NoiseScale = 0.6f,
+            Bursts = [new(45)],
+            Shape = EmitterShape.Box(body.Width, body.Height) with { Position = body.Center },
+            Sprites = [App.Assets.Sprite("effects/shard")],
+            Size = (0.3f, 0.8f),
+            Lifetime = (0.5f, 1),
+            Gravity = 6,
+            Noise = 4,
+            NoiseScale = 0.6f,
         }));
     }
 }

@@ -18,7 +18,8 @@ public interface IAnalyticsSDK
 
     void TrackFirstStart(
         string userID, string version, string IDFA, string deviceModel, string os, string systemMemorySize, string graphicsMemorySize,
-        string installerName, string installMode) { }
+        string installerName, string installMode)
+    { }
 
     void TrackNewSession(int session_count, string userID) { }
     void TrackAB(int abIdx, int value) { }

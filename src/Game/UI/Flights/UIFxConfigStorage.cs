@@ -72,8 +72,10 @@ public sealed class UIFxConfigStorage
     public UIFxSequenceConfig GetMedalsConfig(int count, Rect source, Rect destination, Action callback) =>
         Begin(AgendaMedals, source.WorldCenter, count, [.. Enumerable.Repeat(callback, Math.Max(count, 0))]) with
         {
-            ParticleSize = source.Size, ParticleEndSize = destination.Size,
-            FinishPosition = destination.WorldCenter, FinishTarget = () => destination,
+            ParticleSize = source.Size,
+            ParticleEndSize = destination.Size,
+            FinishPosition = destination.WorldCenter,
+            FinishTarget = () => destination,
         };
 
     public UIFxSequenceConfig GetRaceCurrencyConfig(
@@ -83,8 +85,10 @@ public sealed class UIFxConfigStorage
         return To(currencySlot, Begin(RaceCurrency, spawnPosition, amount, actions, isCircleRadiusSpawnAnimation) with
         {
             ParticleSprite = currencySlot is null ? null : ImageOf(currencySlot.CurrencyType),
-            FlipSprite = isCoin, SpriteRotation = isCoin ? CoinTilt : 0,
-            ParticleSize = ImageOf(CurrencyTypes.COINS).Size, ItemSize = iconSize,
+            FlipSprite = isCoin,
+            SpriteRotation = isCoin ? CoinTilt : 0,
+            ParticleSize = ImageOf(CurrencyTypes.COINS).Size,
+            ItemSize = iconSize,
             IsCircleRadiusSpawnAnimation = isCircleRadiusSpawnAnimation,
         });
     }
@@ -96,7 +100,10 @@ public sealed class UIFxConfigStorage
         if (!TryGetConfig(type, out var config)) throw new ArgumentException($"No UIFxConfigPrefab for ${type}");
         config = config with
         {
-            ConfigType = type, SpawnPosition = spawnPosition, ParticleAmount = amount, ParticlesCallback = [.. actions ?? []],
+            ConfigType = type,
+            SpawnPosition = spawnPosition,
+            ParticleAmount = amount,
+            ParticlesCallback = [.. actions ?? []],
         };
         return config.IsSpawnRadius && mayRing ? config with { SpawnRadius = GetRadiusSizeFunc(config) } : config;
     }

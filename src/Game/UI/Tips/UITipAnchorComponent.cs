@@ -34,7 +34,9 @@ public sealed class UITipAnchorComponent : Component
         if (lastTip is not null && ui.TipManager.IsDismissedByThisPress(lastTip)) return;
         lastTip = ui.ShowTip(Point(), Options with
         {
-            HeaderText = header ?? Localized(Header), BodyText = string.IsNullOrEmpty(body) ? Localized(Body) : body, Follow = Point,
+            HeaderText = header ?? Localized(Header),
+            BodyText = string.IsNullOrEmpty(body) ? Localized(Body) : body,
+            Follow = Point,
         });
     }
 

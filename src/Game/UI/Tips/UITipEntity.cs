@@ -14,7 +14,8 @@ public sealed class UITipEntity
         this.manager = manager;
         this.options = options with
         {
-            TipStateChanged = options.TipStateChanged + OnTipStateChanged, TipClicked = options.TipClicked + OnTipClicked,
+            TipStateChanged = options.TipStateChanged + OnTipStateChanged,
+            TipClicked = options.TipClicked + OnTipClicked,
         };
     }
 

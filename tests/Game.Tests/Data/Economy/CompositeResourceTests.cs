@@ -36,7 +36,8 @@ public class CompositeResourceTests
     public void Copies_keep_their_things_when_the_bundle_is_emptied_and_can_be_given_anew()
     {
         var bundle = new CompositeResource(
-            "chest", new() { [CurrencyTypes.COINS] = 5 }, new() { ["a"] = 1 }, new() { ["b"] = 2 }, ["m"], ["s"], ["p"], 3, 4) { Given = true };
+            "chest", new() { [CurrencyTypes.COINS] = 5 }, new() { ["a"] = 1 }, new() { ["b"] = 2 }, ["m"], ["s"], ["p"], 3, 4)
+        { Given = true };
 
         var clone = bundle.Clone();
         var extract = bundle.ExtractResources();

@@ -79,7 +79,10 @@ public sealed class PumpkinTrackObstacle(float size, bool isRound) : MoveableObs
 
         var flying = ParticleEffects.Chips("#FFFFFF") with
         {
-            Shape = EmitterShape.Circle(size / 3), Speed = (3, 6), Lifetime = (0.6f, 1), MaxCount = 4,
+            Shape = EmitterShape.Circle(size / 3),
+            Speed = (3, 6),
+            Lifetime = (0.6f, 1),
+            MaxCount = 4,
         };
         pulp = Object.Add(new ParticleSystem(ParticleEffects.Splash("#FF8A1F", "#FFC27A", "#FFD447") with { Shape = flying.Shape, MaxCount = 14 }));
         stem = Object.Add(new ParticleSystem(flying with { Sprites = [WorldPictures.Sprite("pumpkin_bits#stem")], Size = size * 0.55f }));

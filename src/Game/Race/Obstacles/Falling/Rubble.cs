@@ -22,20 +22,27 @@ public sealed record Rubble(string Light, string Base, string Dark)
     /// <summary>Dust that sinks from a line.</summary>
     public ParticleSettings Dust(float width, float rate) => Falling(ParticleEffects.WheelDust(Light, Base), width, rate) with
     {
-        Size = (0.14f, 0.3f), Lifetime = (0.6f, 1.1f), Drag = 2, Gravity = 3,
+        Size = (0.14f, 0.3f),
+        Lifetime = (0.6f, 1.1f),
+        Drag = 2,
+        Gravity = 3,
     };
 
     /// <summary>Pebbles that trickle from a line.</summary>
     public ParticleSettings Pebbles(float width, float rate) => Falling(ParticleEffects.Crumbs(Light, Base, Dark), width, rate) with
     {
-        Size = (0.1f, 0.22f), Lifetime = (0.8f, 1.2f), Gravity = 10,
+        Size = (0.1f, 0.22f),
+        Lifetime = (0.8f, 1.2f),
+        Gravity = 10,
     };
 
     public ParticleSettings DustBurst() => Bursting(ParticleEffects.WheelDust(Light, Base)) with { Speed = (1, 5), Size = (0.35f, 0.8f) };
 
     public ParticleSettings StoneBurst() => Bursting(ParticleEffects.Crumbs(Light, Base, Dark)) with
     {
-        Speed = (2, 7), Size = (0.14f, 0.38f), Lifetime = (0.5f, 0.9f),
+        Speed = (2, 7),
+        Size = (0.14f, 0.38f),
+        Lifetime = (0.5f, 0.9f),
     };
 
     static ParticleSettings Falling(ParticleSettings look, float width, float rate) =>

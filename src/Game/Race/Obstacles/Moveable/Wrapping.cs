@@ -28,8 +28,13 @@ public sealed class Wrapping(Body body, SceneObject whole) : Component, IFixedUp
 
     protected override void OnCreated() => paper = Object.Add(new ParticleSystem(ParticleEffects.Chips("#E8452C", "#FFC62E", "#2F9E62") with
     {
-        Sprites = ParticleEffects.Confetti().Sprites, Shape = EmitterShape.Circle(0.3f), Speed = (2, 5), Size = (0.3f, 0.5f),
-        Lifetime = (0.6f, 1.1f), Gravity = 5, MaxCount = Scraps,
+        Sprites = ParticleEffects.Confetti().Sprites,
+        Shape = EmitterShape.Circle(0.3f),
+        Speed = (2, 5),
+        Size = (0.3f, 0.5f),
+        Lifetime = (0.6f, 1.1f),
+        Gravity = 5,
+        MaxCount = Scraps,
     }));
 
     void SetWhole(bool isWhole) => body.Simulated = Get<Collider>()!.Enabled = whole.Active = isWhole;

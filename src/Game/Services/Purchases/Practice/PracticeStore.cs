@@ -96,8 +96,12 @@ public sealed class PracticeStore : IStoreBilling, IStoreController, IStoreExten
         CoreData.BasicNativeStore.TryGetGameItemByID(product.ID, out var item) && cloud.Prices.TryGetValue(item.BaseID, out var price)
             ? product with
             {
-                IsAvailable = true, Title = item.Title, Description = item.Description,
-                Price = decimal.Parse(price.TrimStart('$'), CultureInfo.InvariantCulture), PriceText = price, CurrencyCode = "USD",
+                IsAvailable = true,
+                Title = item.Title,
+                Description = item.Description,
+                Price = decimal.Parse(price.TrimStart('$'), CultureInfo.InvariantCulture),
+                PriceText = price,
+                CurrencyCode = "USD",
             }
             : product;
 

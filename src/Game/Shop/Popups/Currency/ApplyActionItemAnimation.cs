@@ -23,7 +23,10 @@ public sealed class ApplyActionItemAnimation(Image background, Image shine, Appl
     /// <summary>Makes what is seen now the last look.</summary>
     public void FillLast() => looks[^1] = looks[^1] with
     {
-        MainBackground = background.Rect.Size, MainColor = background.Color, ShineBackground = shine.Rect.Size, ShineColor = shine.Color,
+        MainBackground = background.Rect.Size,
+        MainColor = background.Color,
+        ShineBackground = shine.Rect.Size,
+        ShineColor = shine.Color,
     };
 
     public readonly record struct ShopItemUIStruct(

@@ -64,9 +64,14 @@ public class PoolStretch : Stretch
         var own = Game.Fluid.Of(Fluid);
         site.Ground.AddPool(new(site.Start.X + Length / 2, site.Start.Y - Bank), own with
         {
-            Density = Density ?? own.Density, Drag = Drag ?? own.Drag, WaveSpeed = WaveSpeed ?? own.WaveSpeed,
-            GoUnderSpeed = GoUnderSpeed ?? own.GoUnderSpeed, GoUnderMax = GoUnderMax ?? own.GoUnderMax, SinkSpeed = SinkSpeed ?? own.SinkSpeed,
-            DamageValue = Damage ?? own.DamageValue, DamageTimeout = DamageTimeout ?? own.DamageTimeout,
+            Density = Density ?? own.Density,
+            Drag = Drag ?? own.Drag,
+            WaveSpeed = WaveSpeed ?? own.WaveSpeed,
+            GoUnderSpeed = GoUnderSpeed ?? own.GoUnderSpeed,
+            GoUnderMax = GoUnderMax ?? own.GoUnderMax,
+            SinkSpeed = SinkSpeed ?? own.SinkSpeed,
+            DamageValue = Damage ?? own.DamageValue,
+            DamageTimeout = DamageTimeout ?? own.DamageTimeout,
         });
     }
 }
