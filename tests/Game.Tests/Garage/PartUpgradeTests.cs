@@ -127,6 +127,24 @@ public class PartUpgradeTests
     }
 
     [Fact]
+    public void Only_the_power_of_wheels_pulls()
+    {
+        using var run = InGarage();
+        var parts = RoverPartsManager.Instance;
+        var row = RoverPartPropertyUI.AddTo(Ui.EffectsLayer);
+        foreach (var part in parts.AllRoverParts.Values.Where(part => parts.HasProperty(part.ID, RoverPartProperties.Power)))
+        {
+            row.SetValueImmediately(part.ID, RoverPartProperties.Power, currentValue: 1, addingValue: 0, isReadyToNextUpgrade: false);
+            row.OnTipButtonClicked();
+            run.Host.Step();
+            var isWheel = part.PartCategory == RoverPartCategories.Wheel;
+            Assert.True(isWheel == Shown(Ui).Any(text => text.Contains(" pulls")), part.ID);
+            Ui.CloseTips();
+            run.Host.StepSeconds(1);
+        }
+    }
+
+    [Fact]
     public void A_card_shows_the_top_level_of_a_part_or_names_its_locked_planet_at_each_click()
     {
         using var run = InGarage();

@@ -8,7 +8,6 @@ public sealed class RoverPartPropertyUI : Component
 {
     const float IconScaleDuration = 0.13f, IconMaxScale = 1.3f, UpdateValueDelay = 0.3f, UpdateValueCycleTime = 0.175f,
         UpdateValueMaxScale = 1.3f, MaxUpdateValueScaleCycles = 6, BackgroundColorChangeDuration = 0.8f;
-    const string Turbine = "part_terra_turbine_basic";
 
     static readonly Color IconDefaultColor = Colors.Neutral, IconUpgradeAvailableColor = Color.Hex("#7DB52F"),
         DefaultBackgroundColor = Colors.Good.WithAlpha(0), UpgradeAvailableBackgroundColor = Colors.Good.WithAlpha(0.22f);
@@ -103,17 +102,24 @@ public sealed class RoverPartPropertyUI : Component
 
     public void OnTipButtonClicked()
     {
-        var tag = TipTagOf(shownPart);
-        var hasOwnText = partProperty == RoverPartProperties.Power && HasOwnPowerTip(tag);
-        tip.RotateStates(TextPresets.GetLocalization(hasOwnText ? $"description_{partProperty}_{tag}" : $"description_{partProperty}"), "");
+        var power = partProperty == RoverPartProperties.Power ? PowerTipOf(PartBlueprints.All[shownPart].Kind) : "";
+        tip.RotateStates(TextPresets.GetLocalization($"description_{partProperty}{power}"), "");
     }
 
-    /// <summary>All rockets share the tips of the first.</summary>
-    static string TipTagOf(string part) =>
-        part is "part_ice_gyroturbine" or "part_halloween_turbo_broom" or "part_speedpack_turbine" ? Turbine : part;
-
-    static bool HasOwnPowerTip(string tag) => tag is Turbine or "part_terra_gyroscope_basic" or "part_ice_chainsaw" or "part_speedpack_platform"
-        or "part_nitro" or "part_repair_kit" or "part_acid_gyroplatform" or "part_exhaust" or "part_acid_propeller";
+    /// <summary>What power means for parts that aren't plain wheels. Their tips are named after the first part of each kind.</summary>
+    static string PowerTipOf(PartKind kind) => kind switch
+    {
+        PartKind.Turbo or PartKind.AutoTurbo or PartKind.TurboBroom => "_part_terra_turbine_basic",
+        PartKind.Gyro => "_part_terra_gyroscope_basic",
+        PartKind.ChainSaw => "_part_ice_chainsaw",
+        PartKind.Gravity => "_part_speedpack_platform",
+        PartKind.Nitro => "_part_nitro",
+        PartKind.RepairKit => "_part_repair_kit",
+        PartKind.Gyroplatform => "_part_acid_gyroplatform",
+        PartKind.Exhaust => "_part_exhaust",
+        PartKind.Propeller => "_part_acid_propeller",
+        _ => "",
+    };
 
     void SoundPulse()
     {
