@@ -237,6 +237,19 @@ public class RoverConstructorTests
     }
 
     [Fact]
+    public void One_wheel_must_hold_unless_the_rover_has_none()
+    {
+        var battery = Part(Battery, 1.5f, 0);
+        using var run = InGarage(cockpit, battery, Part(Tyre, -3.5f, -2), Part(Tyre, 3.5f, -2));
+        Progress.CompanyMissions.Value["l1_m2"] = new(new SubclassMissionProgress { ID = "l1_m2", stars = 3 });
+        Assert.Equal(PlayAvailableStatus.LooseWheels, Constructor.IsRaceAvailable());
+        Drop(PartAt(3.5f, -2), 1.5f, -1);
+        Assert.Equal(PlayAvailableStatus.Available, Constructor.IsRaceAvailable());
+        Show(cockpit, battery);
+        Assert.Equal(PlayAvailableStatus.Available, Constructor.IsRaceAvailable());
+    }
+
+    [Fact]
     public void Cells_light_up_under_parts_and_beside_screws()
     {
         using var run = InGarage();

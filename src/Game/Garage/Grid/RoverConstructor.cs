@@ -146,6 +146,7 @@ public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>, IL
         : IsOutAnimationActive ? PlayAvailableStatus.IsOutAnimation
         : !parts.Exists(part => HoldsEnergy(part) && !part.IsDisconnected) ? PlayAvailableStatus.MissingBattery
         : LacksPackage() ? PlayAvailableStatus.MissingPackage
+        : parts.Exists(IsWheel) && !parts.Exists(part => IsWheel(part) && !part.IsDisconnected) ? PlayAvailableStatus.LooseWheels
         : PlayAvailableStatus.Available;
 
     public void LateUpdate()
@@ -164,6 +165,8 @@ public sealed partial class RoverConstructor : MBSingleton<RoverConstructor>, IL
     protected override void OnApplicationQuit() => ComeToRest();
 
     static bool IsCockpit(RoverModelElement part) => RoverPartsManager.IsCockpit(part.PartDataItem);
+
+    static bool IsWheel(RoverModelElement part) => part.PartDataItem.PartCategory == RoverPartCategories.Wheel;
 
     static bool HoldsEnergy(RoverModelElement part) => part.PartDataItem.PartCategory == RoverPartCategories.Battery
         || (RoverPartsManager.Instance.IsExtraPropertyOwned(part.ID)
@@ -227,4 +230,7 @@ public enum PlayAvailableStatus
     MissingPackage = 3,
     MissingBattery = 4,
     IsOutAnimation = 5,
+
+    /// <summary>None of its wheels has a way to the cockpit. A rover may do without any.</summary>
+    LooseWheels = 6,
 }

@@ -151,7 +151,8 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
     public void CheckPlayButtonStatus()
     {
         if (!isOpen) return;
-        var isComplete = garage.IsRaceAvailable() is not (PlayAvailableStatus.MissingPackage or PlayAvailableStatus.MissingBattery);
+        var isComplete = garage.IsRaceAvailable() is not
+            (PlayAvailableStatus.MissingPackage or PlayAvailableStatus.MissingBattery or PlayAvailableStatus.LooseWheels);
         play.SetInteractableState(isComplete);
         if (isComplete && IsFirstLaunch && CanShowTips) playBubbleTip.Show();
         else playBubbleTip.Close();
@@ -212,6 +213,9 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
                 break;
             case PlayAvailableStatus.MissingBattery:
                 Explain(play, InGameText.MISSING_BATTERY);
+                break;
+            case PlayAvailableStatus.LooseWheels:
+                Explain(play, InGameText.LOOSE_WHEELS);
                 break;
             default:
                 if (tasks.AvailablePackages.FirstOrDefault(item => item.PartMover.IsAvailable) is { } waiting)
