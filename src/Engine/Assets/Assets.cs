@@ -25,10 +25,20 @@ public sealed class Assets
     readonly TaskScheduler painters =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(2, Environment.ProcessorCount / 2)).ConcurrentScheduler;
 
-    (long Frame, int Bytes) arrived;
-    int turnsGiven, turnsTaken;
+    /// <summary>The same cores for pictures that are drawn anew. They queue up singly, so that new ones come between them.</summary>
+    readonly TaskScheduler repainters;
 
-    internal Assets() => App.Screen.Resized += FollowScreen;
+    /// <summary>Drawn pictures that wait for their turn: those that show nothing yet, and those that are drawn anew.</summary>
+    readonly Queue<DrawnPicture> newcomers = [], redrawn = [];
+
+    (long Frame, int Bytes) arrived;
+
+    internal Assets()
+    {
+        repainters =
+            new ConcurrentExclusiveSchedulerPair(painters, painters.MaximumConcurrencyLevel, maxItemsPerTask: 1).ConcurrentScheduler;
+        App.Screen.Resized += FollowScreen;
+    }
 
     /// <summary>Set while a cover is on: pictures are then worth more than even frames.</summary>
     public bool IsCovered { get; set; }
@@ -189,10 +199,12 @@ public sealed class Assets
         // collector stop them again and again.
         const int LongFrames = 2;
         for (var i = 0; i < LongFrames && App.Platform.HasWallClock && !IsCovered; i++) await App.Work.NextFrame();
-        var drawn = await App.Work.Run(() => App.Platform.HasScreen ? picture.Draw(density * detail) : null, painters);
-        if (drawn is null) return;
-        await TakeTurn(drawn.Pixels.Rgba.Length);
-        if (atlas != Atlas || detail != sprite.Detail)
+        var isNew = sprite.Texture == Blank;
+        var drawn = await App.Work.Run(
+            () => App.Platform.HasScreen && !IsOutdated() ? picture.Draw(density * detail) : null, isNew ? painters : repainters);
+        if (!App.Platform.HasScreen) return;
+        if (drawn is not null) await TakeTurn(drawn, isNew ? newcomers : redrawn, IsOutdated);
+        if (drawn is null || IsOutdated())
         {
             await picture.Loading;
             return;
@@ -204,17 +216,24 @@ public sealed class Assets
         sprite.Skyline = drawn.Skyline;
         sprite.SolidLine = drawn.SolidLine;
         sprite.Solid = drawn.Solid;
+
+        bool IsOutdated() => atlas != Atlas || detail != sprite.Detail;
     }
 
-    /// <summary>Waits for a frame that has room for so many bytes of pictures, or none yet. Nobody overtakes, or large ones would come last.</summary>
-    async Task TakeTurn(int bytes)
+    /// <summary>
+    /// Waits for a frame that has room for the picture, or has had none yet. Nobody overtakes, or large ones would come last; but what is
+    /// drawn anew lets all newcomers pass.
+    /// </summary>
+    async Task TakeTurn(DrawnPicture picture, Queue<DrawnPicture> line, Func<bool> isOutdated)
     {
-        var turn = turnsGiven++;
-        while (turn != turnsTaken || !HasRoom()) await App.Work.NextFrame();
-        turnsTaken++;
-        arrived = (App.Time.Frame, bytes + (arrived.Frame == App.Time.Frame ? arrived.Bytes : 0));
+        var bytes = picture.Pixels.Rgba.Length;
+        line.Enqueue(picture);
+        while (!ReferenceEquals(line.Peek(), picture) || !(isOutdated() || HasRoom())) await App.Work.NextFrame();
+        line.Dequeue();
+        if (!isOutdated()) arrived = (App.Time.Frame, bytes + (arrived.Frame == App.Time.Frame ? arrived.Bytes : 0));
 
-        bool HasRoom() => arrived.Frame != App.Time.Frame || arrived.Bytes + bytes <= (IsCovered ? BytesInCoveredFrame : BytesInFrame);
+        bool HasRoom() => (line == newcomers || newcomers.Count == 0)
+            && (arrived.Frame != App.Time.Frame || arrived.Bytes + bytes <= (IsCovered ? BytesInCoveredFrame : BytesInFrame));
     }
 
     /// <summary>Draws everything anew once the window keeps its size; until then the old pictures are shown.</summary>

@@ -29,6 +29,28 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void New_pictures_pass_those_that_are_drawn_anew_and_outdated_ones_hold_nobody_up()
+    {
+        // Each takes all the room that a frame has for pictures.
+        const int Count = 30, Detail = 8;
+        var old = Enumerable.Range(0, Count).Select(number => App.Assets.Sprite("test/box", new($"{number}"), Detail)).ToList();
+        Run(frames: Count + 3);
+        foreach (var height in new[] { 1400, 1500, 1600 })
+        {
+            App.Screen.Resize(new(1280, height));
+            Run(frames: 15);
+        }
+
+        var fresh = App.Assets.Sprite("test/box");
+        Run(frames: 3);
+        Assert.Equal((255, false), (Alpha(fresh), old.TrueForAll(IsSharp)));
+        Run(frames: Count);
+        Assert.True(old.TrueForAll(IsSharp));
+
+        static bool IsSharp(Sprite sprite) => PixelSize(sprite) == new Vector2(100, 50) * Detail * 1600 / 1280;
+    }
+
+    [Fact]
     public void Pictures_that_are_shown_enlarged_become_sharp()
     {
         var canvas = App.Scenes.Active.Create("Canvas").Add<Canvas>();
