@@ -53,6 +53,11 @@ public sealed class EndlessMissionUI : Component
         badge = button.Body.AddBadge("Badge").OnCorner();
         tournament.ExpandedChanged += isExpanded => button.Object.Active = !isExpanded;
         tipAnchor = button.AddTip(UITip.TipAnchor.Down, InGameText.ENDLESS_TUTOR, InGameText.ENDLESS_NEW_MODE);
+        // Its lines would look out on both sides of the tip.
+        tipAnchor.Options = tipAnchor.Options with
+        {
+            TipStateChanged = tip => endlessRaceText.Enabled = tip.State == UITipEntity.UITipEntityState.Closed,
+        };
     }
 
     public static EndlessMissionUI AddTo(Component parent)
