@@ -118,7 +118,7 @@ public sealed class BuyPackItem : Component
     {
         border.Sprite = Sprites.GetPartRarityBorder(rarity);
         header.Text = title;
-        header.Color = Sprites.GetRarityColor(rarity);
+        header.Color = rarity == RarityType.Epic ? Colors.OrangeOnCream : Sprites.GetRarityColor(rarity);
     }
 
     void ShowCandidates(List<RoverPartDataItem> parts)

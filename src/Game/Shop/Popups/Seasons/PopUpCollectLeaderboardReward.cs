@@ -6,8 +6,6 @@ namespace Dunetrekka.Game;
 /// <summary>Presents what the player has won in the tournaments of a season that is over.</summary>
 public sealed class PopUpCollectLeaderboardReward : BasePopUpApply
 {
-    static readonly Color LocationNameColor = Color.Hex("#C95F00");
-
     readonly Dictionary<CurrencyTypes, Label> totals = [];
     Label season = null!, rewardDescription = null!;
     CustomButton info = null!;
@@ -77,7 +75,7 @@ public sealed class PopUpCollectLeaderboardReward : BasePopUpApply
         var name = planet is null ? "" : TextPresets.GetLocalization(planet.LocalizationName).ToUpperInvariant();
         var place = TextPresets.GetLocalization(InGameText.LADDER_PLACE_NUMBER, record.index);
         var mileage = MathF.Ceiling(FloatRounding.ToFloatFromInt(record.mileage));
-        return $"<color={LocationNameColor.ToHex()}FF>{name}</color> {place}\n"
+        return $"<color={Colors.OrangeOnCream.ToHex()}FF>{name}</color> {place}\n"
             + TextPresets.GetLocalization(InGameText.RECORD_MILEAGE_FORMAT, mileage);
     }
 }
