@@ -108,7 +108,13 @@ static class HudExhibits
     {
         RaceExhibits.Welcome();
         if (mission.EndsWith("_el")) Workshop.VisitEndless(mission, seed: 0);
-        else GameModeManager.Instance.SetUserActivityState(UserActivityGameState.Campaign);
+        else
+        {
+            var progress = CoreData.BasicUserProgress!;
+            progress.CompanyMissions.Value.TryAdd(mission, new(mission));
+            progress.ActiveCompanyMissionID.Value = mission;
+            GameModeManager.Instance.SetUserActivityState(UserActivityGameState.Campaign);
+        }
         App.Drawing.SortingLayers.Set(DrawOrder.All);
         GameManager.Instance.MainCamera = App.Scenes.Active.Create("Camera").Add<Camera>();
         var planet = GameLocationsManager.Instance.GetLocationByMissionID(mission)!.Background;
