@@ -43,7 +43,7 @@ public class RouletteTests
             if (spin == 1) Faults.Add(Fault.LostReply, Request);
             heard.Clear();
             if (spin == 2) run.Host.Press(Key.Down, frames: 20);
-            else run.Host.Drag(OnLever(0), OnLever(0.6f));
+            else Pull(run);
             Assert.True(run.Host.StepUntil(() => IsOpen(UiWindows.RewardWindow), atMostSeconds: 60));
 
             var sector = (int)Pointed;
@@ -65,7 +65,7 @@ public class RouletteTests
         run.Host.StepSeconds(0.5);
         Assert.Equal((90, BackgroundType.XmasRoulette), (Bells, Music));
 
-        for (var i = 0; i < 2; i++) run.Host.Click(OnLever(1));
+        for (var i = 0; i < 2; i++) Pull(run);
         run.Host.Press(Key.Down, frames: 30);
         run.Host.Press(Key.Escape);
         foreach (var slot in UI.TopPanel.Object.GetAllBelow<CurrencySlot>()) run.Host.Click(slot.ViewContainer.WorldPoint(new(0.9f, 0.5f)));
@@ -85,7 +85,7 @@ public class RouletteTests
         using var run = Open(offers: 0);
         CurrencyManager.SetCurrency(new(29, XMAS_BELL), updateBar: true);
         CurrencyManager.SetCurrency(new(crystals, CRYSTALS), updateBar: true);
-        run.Host.Click(OnLever(1));
+        Pull(run);
         run.Host.StepSeconds(1);
         Faults.Outage = spins;
         var buttons = UI.GetWindowByType(UiWindows.PopUpNotEnoughBell)!.Object.GetAllBelow<CustomButton>();
@@ -102,7 +102,7 @@ public class RouletteTests
         run.Host.ResultOf(CoreData.BasicUserProgress!.GetUpdateReward());
         var crystals = CurrencyManager.BalanceOf(CRYSTALS);
         var before = Prizes.Select(Owned).ToArray();
-        run.Host.Click(OnLever(1));
+        Pull(run);
         run.Press(Roulette.CrystalPrice.GetFormattedValue(IconAlignPosition.Right));
         Assert.Equal(crystals - 15, CurrencyManager.BalanceOf(CRYSTALS));
         Assert.True(run.Host.StepUntil(() => IsOpen(UiWindows.RewardWindow)));
@@ -117,7 +117,7 @@ public class RouletteTests
         var possessions = Possessions.Describe();
         var before = Prizes.Select(Owned).ToArray();
         Faults.Add(wasDrawn ? Fault.LostReply : Fault.LostRequest, Request);
-        run.Host.Click(OnLever(1));
+        Pull(run);
         run.Host.Step(5);
         Assert.Equal(15, Bells);
         Assert.Equal(before, Prizes.Select(Owned));
@@ -131,10 +131,10 @@ public class RouletteTests
     }
 
     [Fact]
-    public void An_impatient_hand_buys_no_spin_behind_the_reward_nor_with_a_click_too_many()
+    public void A_hand_that_took_hold_during_a_spin_buys_none_behind_the_reward()
     {
         using var run = Open(offers: 2);
-        run.Host.Click(OnLever(1));
+        Pull(run);
         run.Host.StepSeconds(1);
         App.Input.SetPointer(Pointer.LeftButton, OnLever(0), true);
         Assert.True(run.Host.StepUntil(() => IsOpen(UiWindows.RewardWindow)));
@@ -143,10 +143,20 @@ public class RouletteTests
         App.Input.SetPointer(Pointer.LeftButton, OnLever(1), false);
         run.Host.Step(2);
         Assert.Equal((60, false), (Bells, Wheel.IsBusy));
+    }
 
-        for (var i = 0; i < 20 && IsOpen(UiWindows.RewardWindow); i++, run.Host.StepSeconds(0.3)) run.Host.Click(OnLever(1));
-        run.Host.Click(OnLever(1));
-        run.Host.StepSeconds(0.5);
+    [Theory, InlineData(0.2), InlineData(1)]
+    public void Who_goes_on_clicking_after_a_prize_buys_no_spin_at_any_pace(double pace)
+    {
+        using var run = Open(offers: 2);
+        Pull(run);
+        Assert.True(run.Host.StepUntil(() => IsOpen(UiWindows.RewardWindow)));
+        for (var clicksAfter = 0; clicksAfter < 5; run.Host.StepSeconds(pace))
+        {
+            if (!IsOpen(UiWindows.RewardWindow)) clicksAfter++;
+            run.Host.Click(OnLever(1));
+            run.Host.Press(Key.Enter);
+        }
         Assert.Equal((60, true), (Bells, UI.IsInFront(Window)));
     }
 
@@ -156,7 +166,7 @@ public class RouletteTests
         using var run = Open(offers: 0);
         // The services know nothing of these.
         CurrencyManager.SetCurrency(new(30, XMAS_BELL), updateBar: true);
-        run.Host.Click(OnLever(1));
+        Pull(run);
         Assert.True(run.Host.StepUntil(() => !Wheel.IsBusy));
         Assert.Equal(0.5f, Pointed % 1, 0.01f);
         Assert.Single(App.Scenes.FindAll<TooltipUI>());
@@ -190,7 +200,9 @@ public class RouletteTests
     }
 
     /// <summary>Where the knob is when it is pulled so far.</summary>
-    internal static Vector2 OnLever(float pull) => Wheel.Arm.Get<Slider>()!.Handle!.Object.Parent!.Rect!.WorldPoint(new(0.5f, 1 - pull));
+    static Vector2 OnLever(float pull) => Wheel.Arm.Get<Slider>()!.Handle!.Object.Parent!.Rect!.WorldPoint(new(0.5f, 1 - pull));
+
+    internal static void Pull(TestRun run) => run.Host.Drag(OnLever(0), OnLever(0.6f));
 
     static TestRun Open(int offers)
     {

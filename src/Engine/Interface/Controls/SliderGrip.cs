@@ -7,6 +7,9 @@ public sealed class SliderGrip : Control, IPotentialDrag, IDrag
 {
     float fromPointer;
 
+    /// <summary>Whether a press beside the handle brings it there. Otherwise only the pointer's way counts, wherever it begins.</summary>
+    public bool JumpsToPointer { get; set; } = true;
+
     Slider Slider => Get<Slider>()!;
 
     Rect Track => (Slider.Handle ?? Slider.Fill)?.Object.Parent?.Rect ?? Object.Rect!;
@@ -17,7 +20,7 @@ public sealed class SliderGrip : Control, IPotentialDrag, IDrag
     {
         base.OnPointerDown(news);
         if (!news.IsPrimary) return;
-        var grabsHandle = Slider.Handle?.Contains(news.Position) ?? false;
+        var grabsHandle = !JumpsToPointer || (Slider.Handle?.Contains(news.Position) ?? false);
         fromPointer = grabsHandle ? Slider.NormalizedValue - ValueAt(news.Position) : 0;
         OnDrag(news);
     }

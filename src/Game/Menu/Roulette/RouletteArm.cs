@@ -47,7 +47,9 @@ public sealed class RouletteArm(Slider slider, SliderGrip grip, Image shine) : C
         var slider = plate.Object.Add(new Slider { Direction = SliderDirection.Down, Handle = knob.Rect });
         slider.ValueChanged += StretchRod;
         StretchRod(0);
-        var grip = plate.Object.Add(new SliderGrip { Tinted = { knob }, Colors = new() { Disabled = new(0.7f, 0.7f, 0.75f) } });
+        // A click is no pull: who goes on clicking after a prize must not buy the next spin.
+        var grip = plate.Object.Add(
+            new SliderGrip { JumpsToPointer = false, Tinted = { knob }, Colors = new() { Disabled = new(0.7f, 0.7f, 0.75f) } });
         grip.State.Subscribe(state => knob.Object.LocalScale = new(state is ControlState.Highlighted or ControlState.Pressed ? HoverScale : 1));
         return plate.Object.Add(new RouletteArm(slider, grip, shine));
 

@@ -46,7 +46,6 @@ public sealed class RouletteWindow : WindowUI, IUpdate
         if (!IsBackButtonLock) CustomClose();
     }
 
-    /// <summary>The pointer still rests on the lever, and a click too many for the reward must not buy a spin.</summary>
     /// <summary>The key works whenever the mouse would, also while the tutorial has raised the lever.</summary>
     public void Update()
     {

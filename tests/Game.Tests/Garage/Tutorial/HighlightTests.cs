@@ -54,7 +54,8 @@ public class HighlightTests
         run.Host.StepSeconds(after);
         Assert.True(ui.Object.GetBelow<TutorialOverlay>()!.Pointer.IsShown);
         if (answer is "back" or "key") run.Host.Press(answer == "back" ? Key.Escape : Key.Down);
-        else run.Host.Click(answer == "pull" ? RouletteTests.OnLever(0.8f) : new(50));
+        else if (answer == "pull") RouletteTests.Pull(run);
+        else run.Host.Click(new(50));
         run.Host.StepSeconds(1);
         Assert.Equal((left, isDone), (tutorial.CurrentActiveStep, tutorial.IsStepComplete(XmasRoulette2022)));
         Assert.Equal(answer is "pull" or "key", App.Preferences.Has(PrefsPresets.IsBuyXmasRoulette2022));

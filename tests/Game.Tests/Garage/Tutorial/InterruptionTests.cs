@@ -1,3 +1,4 @@
+using Dunetrekka.Game.Tests.Menu;
 using Dunetrekka.LocalCloud;
 using static Dunetrekka.Game.GameModeState;
 using static Dunetrekka.Game.TutorialStep;
@@ -140,6 +141,7 @@ public class InterruptionTests : Newcomer
         {
             Assert.True(IsReachable(Target), $"{Active} can't be clicked");
             if (Active == WheelBasicUpgradeMoveToConstructor) Host.Click(App.Screen.Size / 2);
+            else if (Active == XmasRoulette2022) RouletteTests.Pull(run);
             else Host.Click(MiddleOf(Target));
         }
         else if (UI.HasOpenWindow || Menu is { IsActive: true, ConstructorScreenState: ConstructorScreenStateType.Parts }) Host.Press(Key.Escape);
