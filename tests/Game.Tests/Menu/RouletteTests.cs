@@ -161,6 +161,25 @@ public class RouletteTests
     }
 
     [Fact]
+    public void An_outfit_that_is_won_completely_is_ticked_off()
+    {
+        using var run = Open(offers: 0);
+        var outfit = Array.FindIndex(Prizes, prize => prize.PilotSkins.Count > 0);
+        Assert.Equal(-1, TickedOff());
+        foreach (var piece in Prizes[outfit].PilotSkins)
+        {
+            CoreData.BasicUserProgress!.AvailablePilotSkins.Value.Add(piece);
+            UI.OpenWindow(UiWindows.Settings);
+            run.Host.StepSeconds(0.5);
+            UI.GetWindowByType(UiWindows.Settings)!.Close();
+            Assert.Equal(piece == Prizes[outfit].PilotSkins.Last() ? outfit : -1, TickedOff());
+        }
+
+        static int TickedOff() => Window.Object.GetAllBelow<RouletteSector>().ToList()
+            .FindIndex(sector => sector.Object.Children.Any(piece => piece is { Name: "check", Active: true }));
+    }
+
+    [Fact]
     public void A_refused_spin_stops_between_two_prizes_and_gives_its_price_back()
     {
         using var run = Open(offers: 0);

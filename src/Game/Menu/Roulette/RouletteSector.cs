@@ -1,8 +1,11 @@
 namespace Dunetrekka.Game;
 
 /// <summary>A wedge of the wheel with its prize. Its object stands on the axle.</summary>
-public sealed class RouletteSector(Image background, Label caption, Image picture, OutfitPicture outfit) : Component
+public sealed class RouletteSector(Image background, Group prize, Label caption, Image picture, OutfitPicture outfit, Image checkmark)
+    : Component
 {
+    const float OwnedAlpha = 0.5f;
+
     static readonly Color MoneyGround = Color.Hex("#BBDBFA"), ThingGround = Color.Hex("#FFFEF5");
 
     static readonly TextStyle Amount = Texts.Number.Dark with { Size = 64, Wraps = false }, Words = Texts.Number.Dark with { Size = 44 };
@@ -12,10 +15,12 @@ public sealed class RouletteSector(Image background, Label caption, Image pictur
         const float PictureSize = 136;
         var axle = parent.AddRect("Sector").Sized(0, 0);
         var background = axle.AddRoulettePiece("sector").Pin(At.Bottom, new(0, -8));
-        var caption = axle.AddLabel("Caption", "").Pin(At.Center, new(0, 358), new(250, 84));
-        var picture = axle.AddPicture("Picture", Art.Icon("gift"), PictureSize).Pin(At.Center, new(0, 250));
-        var outfit = OutfitPicture.AddTo(axle, PictureSize - 12).Pin(At.Center, new(0, 250));
-        return axle.Object.Add(new RouletteSector(background, caption, picture, outfit));
+        var prize = axle.AddRect("Prize").Stretch();
+        var caption = prize.AddLabel("Caption", "").Pin(At.Center, new(0, 358), new(250, 84));
+        var picture = prize.AddPicture("Picture", Art.Icon("gift"), PictureSize).Pin(At.Center, new(0, 250));
+        var outfit = OutfitPicture.AddTo(prize, PictureSize - 12).Pin(At.Center, new(0, 250));
+        var checkmark = axle.AddIcon("check", 110).Pin(At.Center, new(0, 250));
+        return axle.Object.Add(new RouletteSector(background, prize.Object.Add<Group>(), caption, picture, outfit, checkmark));
     }
 
     public void Show(CompositeResource reward)
@@ -24,6 +29,10 @@ public sealed class RouletteSector(Image background, Label caption, Image pictur
         background.Color = money is null ? ThingGround : MoneyGround;
         caption.Style = money is null ? Words : Amount;
         outfit.Show(money is null ? reward.PilotSkins : []);
+        // The wheel never stops at clothes that the player has.
+        var isOwned = reward.PilotSkins.Count > 0 && reward.PilotSkins.IsSubsetOf(CoreData.BasicUserProgress!.AvailablePilotSkins.Value);
+        checkmark.Object.Active = isOwned;
+        prize.Alpha = isOwned ? OwnedAlpha : 1;
         (caption.Text, picture.Sprite) =
             money is not null
                 ? (money.GetFormattedValue(IconAlignPosition.Right), SpriteHelperUI.Instance.GetRewardSpriteSmallPack(money.CurrencyType))

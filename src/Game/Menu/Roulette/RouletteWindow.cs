@@ -36,6 +36,9 @@ public sealed class RouletteWindow : WindowUI, IUpdate
         previousBackgroundType = null;
     }
 
+    /// <summary>What was won just now may be won no more.</summary>
+    public override void OnCloseHigherWindow() => roulette.Show(rewards);
+
     public void CustomClose()
     {
         if (!roulette.IsBusy) Close();
