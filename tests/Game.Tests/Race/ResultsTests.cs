@@ -77,20 +77,22 @@ public class ResultsTests
         Results.Close();
 
         var config = Win();
-        var reward = GameMissionsManager.Instance.GetGameItemByID("l1_m1").OneTimeRewards[0];
-        config.OneTimeRewards.Add((reward, true));
+        var rewards = GameMissionsManager.Instance.GetGameItemByID("l1_m1").OneTimeRewards;
+        config.OneTimeRewards.AddRange(rewards.Select(reward => (reward, true)));
         CoreData.BasicUserProgress!.CompanyMissions.Value["l1_m4"] = new("l1_m4");
         CoreData.BasicUserProgress.ActiveCompanyMissionID.Value = "l1_m4";
         Show(run, config);
-        var before = Coins;
+        var (coins, keycards) = (Shown(CurrencyTypes.COINS), Shown(CurrencyTypes.KEYCARDS));
         Click(run, Bonus, "Claim");
         run.Choose("Close");
         run.Host.StepSeconds(3);
-        Assert.Equal((before, true), (Coins, Bonus.IsActive));
+        Assert.Equal((coins, true), (Coins, Bonus.IsActive));
 
         Click(run, Bonus, "Claim");
         run.Host.StepSeconds(PracticeAdScreen.Seconds + 3);
-        Assert.Equal((before + reward.ExtraAd.FirstCurrency!.Price, false), (Coins, Bonus.IsActive));
+        Assert.Equal((coins + 30, keycards + 1, false), (Shown(CurrencyTypes.COINS), Shown(CurrencyTypes.KEYCARDS), Bonus.IsActive));
+
+        static int Shown(CurrencyTypes currency) => CurrencyManager.GetCurrency(currency).BarBalanceItem.Price;
     }
 
     [Theory, InlineData("l1_m1", true), InlineData("l1_m8", false)]

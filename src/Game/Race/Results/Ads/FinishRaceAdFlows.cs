@@ -61,7 +61,8 @@ sealed class FinishRaceAdFlows(RaceStatsWindowConfig config, FinishRaceAdButton 
         var claim = await Progress.AdGetFinishExtraReward(config.MissionID, kind);
         if (!Settle(claim)) return;
         if (IsOpen) popup!.Close();
-        if (claim.Sum.FirstCurrency is { } money) Fly(money, size, position, ExtraPerIcon);
+        foreach (var (currency, amount) in claim.Sum.CurrencyItems)
+            Fly(new(amount, currency), size, position, amountPerEach: amount < ExtraPerIcon ? 1 : ExtraPerIcon);
     }
 
     async Task<bool> Watch(AdsPlacements placement)
