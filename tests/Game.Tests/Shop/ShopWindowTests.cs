@@ -88,6 +88,22 @@ public sealed class ShopWindowTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_short_of_something_sees_it_at_once_and_the_next_opening_begins_at_the_left_end()
+    {
+        foreach (var (currency, tab) in new[] { (COINS, "Coins"), (CRYSTALS, "Crystals") })
+        {
+            UIManager.Instance.CloseAllWindows();
+            UIManager.Instance.OpenWindow(
+                UiWindows.PopUpNotEnoughResources, new NotEnoughResourcesWindowConfig { NeededCurrency = new(5, currency) });
+            run.Press("To the shop");
+            run.Host.StepSeconds(1);
+            Assert.Equal(tab, LitTab);
+        }
+        Reopen();
+        Assert.Equal(("Offers", 0), (LitTab, Scroll.HorizontalNormalizedPosition));
+    }
+
+    [Fact]
     public void The_ladder_survives_failures_pays_its_head_once_and_renews_at_midnight_with_the_deals()
     {
         Assert.NotNull(All<AdLadderController>()[0].Object.GetBelow<UITimer>());

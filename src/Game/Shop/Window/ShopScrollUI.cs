@@ -16,6 +16,9 @@ public sealed class ShopScrollUI(TabBar bar, StrongScrollRect scroll) : Componen
     /// <summary>Where a click on a tab has taken the list. That tab stays lit for as long as the list stays there.</summary>
     float? restingPlace;
 
+    /// <summary>Goes to its section as soon as all have their places.</summary>
+    ShopScrollItem? goal;
+
     public IReadOnlyList<ShopScrollItem> Items => items;
 
     Rect Content => scroll.Content!;
@@ -37,8 +40,16 @@ public sealed class ShopScrollUI(TabBar bar, StrongScrollRect scroll) : Componen
     /// <summary>Back to the left end, at once.</summary>
     public void Rewind()
     {
+        goal = null;
         MoveFreely();
         Content.AnchoredPosition = Content.AnchoredPosition with { X = 0 };
+    }
+
+    /// <summary>Lets an opening shop slide to a section, as a click on its tab does.</summary>
+    public void GoTo(Component section)
+    {
+        goal = items.Find(item => item.Transform == section.Object.Rect);
+        UpdateDetectionValues();
     }
 
     /// <summary>To be called when sections have come, gone or changed their width.</summary>
@@ -102,6 +113,8 @@ public sealed class ShopScrollUI(TabBar bar, StrongScrollRect scroll) : Componen
         foreach (var item in items) item.DetectionValue = LeftOf(item) / Content.Width;
         if (items.Exists(item => item.View.IsSelected && !item.IsShown)) restingPlace = null;
         OnShopScrollRectValueChanged(scroll.NormalizedPosition);
+        if (goal is { IsShown: true }) OnShopScrollItemClicked(items.IndexOf(goal));
+        goal = null;
     }
 
     float LeftOf(ShopScrollItem item) => item.Transform.Object.LocalPosition.X + item.Transform.Area.Min.X - Content.Area.Min.X;

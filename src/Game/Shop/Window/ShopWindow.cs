@@ -11,11 +11,14 @@ public sealed partial class ShopWindow : WindowUI
     const float HighlightSeconds = 1;
 
     Sequence? highlight;
+    ShopWindowConfig? windowConfig;
 
     public override TopPanel.State TopPanelState =>
         field ??= new() { ShowBackButton = true, OnBackButtonClicked = Close, WindowTitle = InGameText.WINDOW_SHOP_HEADER };
 
     static UserProgress Progress => CoreData.BasicUserProgress!;
+
+    public override void SetWindowConfig(BaseWindowConfig config) => windowConfig = config as ShopWindowConfig;
 
     public override void Open(bool isForce = false)
     {
@@ -30,6 +33,8 @@ public sealed partial class ShopWindow : WindowUI
         Listen(Progress.ShopDailyDealsConfig, InitDailyItems);
         InitAnimSequence(InitCrystalItems().Select(tile => tile.GetSequence()), coinTiles.Select(tile => tile.GetSequence()));
         tabs.UpdateDetectionValues();
+        if (windowConfig is { NeededCurrency: var needed } && SectionOf(needed) is { } section) tabs.GoTo(section);
+        windowConfig = null;
     }
 
     /// <summary>Makes the tiles of the closed shop ahead of its opening; not those of the offers, which would count as seen.</summary>
@@ -92,6 +97,14 @@ public sealed partial class ShopWindow : WindowUI
         return [];
     }
 
+    ShopGroupControlerUI? SectionOf(CurrencyTypes currency) => currency switch
+    {
+        CurrencyTypes.COINS => coins,
+        CurrencyTypes.CRYSTALS => crystals,
+        CurrencyTypes.KEYCARDS => keycards,
+        _ => null,
+    };
+
     void InitOffers()
     {
         var onSale = OffersOnSale.Now();
@@ -135,4 +148,11 @@ public sealed partial class ShopWindow : WindowUI
         }
         highlight.AppendInterval(HighlightSeconds).Looped().InRealTime().BoundTo(this);
     }
+}
+
+/// <summary>For a player who comes for something.</summary>
+public sealed class ShopWindowConfig : BaseWindowConfig
+{
+    /// <summary>Its packs come into view.</summary>
+    public required CurrencyTypes NeededCurrency { get; init; }
 }

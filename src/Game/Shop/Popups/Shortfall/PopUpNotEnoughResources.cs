@@ -8,6 +8,7 @@ public sealed class PopUpNotEnoughResources : WindowUI
     MessageBody body = null!;
     CustomButton toShop = null!;
     NotEnoughResourcesWindowConfig? windowConfig;
+    CurrencyTypes currency;
 
     protected override bool IsTrackable => false;
 
@@ -32,7 +33,7 @@ public sealed class PopUpNotEnoughResources : WindowUI
     protected override void InitTextFields()
     {
         var needed = windowConfig?.NeededCurrency;
-        var currency = needed?.CurrencyType ?? CurrencyTypes.CRYSTALS;
+        currency = needed?.CurrencyType ?? CurrencyTypes.CRYSTALS;
         popup.Title = TextPresets.GetLocalization(currency switch
         {
             CurrencyTypes.CRYSTALS => InGameText.NOT_ENOUGH_CRYSTALS_HEADER,
@@ -52,7 +53,7 @@ public sealed class PopUpNotEnoughResources : WindowUI
         Listen(toShop.Clicks, () =>
         {
             Close();
-            UIManager.Instance.OpenWindow(UiWindows.Shop);
+            UIManager.Instance.OpenWindow(UiWindows.Shop, new ShopWindowConfig { NeededCurrency = currency });
         });
     }
 }
