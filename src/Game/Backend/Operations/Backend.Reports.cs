@@ -30,6 +30,9 @@ public static partial class Backend
     public static string CantSave(string folder) =>
         $"{TextPresets.GetLocalization(InGameText.CANT_SAVE)}\n{LinesOfPath().Replace(folder, "$&\n").TrimEnd()}";
 
+    /// <summary>Tells of something that could not be saved and won't be tried again by itself.</summary>
+    public static Task InformOfDisk() => reports.Value.Show(new() { Title = InGameText.ERROR, Message = CantSave(App.Setup.DataFolder) });
+
     /// <summary>Shows a message; done when the player has read it.</summary>
     public static Task Inform(string message) => reports.Value.Show(new() { Title = InGameText.MESSAGE, Message = message });
 

@@ -149,11 +149,12 @@ public abstract class NativeStoreUniversal : INativeStoreUniversal, IStoreListen
         App.Log.Info($"NativeStoreUniversal.OnPurchaseFailed: {product.ID} by reason: {reason}");
         FailTransaction(product.ID, reason switch
         {
-            PurchaseFailureReason.UserCancelled => null,
+            PurchaseFailureReason.UserCancelled or PurchaseFailureReason.Unsaved => null,
             PurchaseFailureReason.PaymentDeclined => ServiceText.PURCHASE_DECLINED,
             PurchaseFailureReason.ExistingPurchasePending => ServiceText.PURCHASE_STILL_OPEN,
             _ => ServiceText.PURCHASE_FAILED,
         });
+        if (reason == PurchaseFailureReason.Unsaved) _ = Backend.InformOfDisk();
         PurchaseFailed?.Invoke(product, reason);
     }
 

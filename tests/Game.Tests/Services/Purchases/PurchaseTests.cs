@@ -67,7 +67,7 @@ public class PurchaseTests
     }
 
     [Fact]
-    public void Cancelling_says_nothing_and_a_full_disk_pays_nothing()
+    public void Cancelling_says_nothing_and_a_full_disk_pays_nothing_and_names_the_folder()
     {
         using var run = RunningGame.Start().EnterMenu();
         var before = Crystals;
@@ -77,7 +77,9 @@ public class PurchaseTests
 
         App.Files.Write(ServiceFiles.Purchases, "in the folder's place");
         Buy(run);
-        Assert.Equal((Words(ServiceText.PURCHASE_FAILED), true, before, 0), (Tooltip, IsInputFree, Crystals, presented));
+        Assert.Equal(("", true, before, 0), (Tooltip, IsInputFree, Crystals, presented));
+        var message = UIManager.Instance.GetWindowByType(UiWindows.NoInternetWindow)!;
+        Assert.Contains(message.Object.GetAllBelow<Label>(), label => label.Text == Game.Backend.CantSave(run.DataFolder));
     }
 
     [Theory]

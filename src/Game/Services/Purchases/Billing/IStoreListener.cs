@@ -17,4 +17,4 @@ public enum InitializationFailureReason { PurchasingUnavailable, NoProductsAvail
 /// <summary>A pending purchase stays open at the store until it is confirmed.</summary>
 public enum PurchaseProcessingResult { Complete, Pending }
 
-public enum PurchaseFailureReason { UserCancelled, PaymentDeclined, ExistingPurchasePending, SignatureInvalid, Unknown }
+public enum PurchaseFailureReason { UserCancelled, PaymentDeclined, ExistingPurchasePending, SignatureInvalid, Unsaved }

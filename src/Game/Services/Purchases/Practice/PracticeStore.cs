@@ -109,7 +109,7 @@ public sealed class PracticeStore : IStoreBilling, IStoreController, IStoreExten
     {
         if (EndsProcessAt(PurchaseStep.Ordered)) return;
         if (Faults.Purchase == PurchaseFault.Declined) listener.OnPurchaseFailed(product, PurchaseFailureReason.PaymentDeclined);
-        else if (Order(product) is not { } purchase || !purchase.Write()) listener.OnPurchaseFailed(product, PurchaseFailureReason.Unknown);
+        else if (Order(product) is not { } purchase || !purchase.Write()) listener.OnPurchaseFailed(product, PurchaseFailureReason.Unsaved);
         else if (!EndsProcessAt(PurchaseStep.Paid))
         {
             _ = Deliver(purchase);
