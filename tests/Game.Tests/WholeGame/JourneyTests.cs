@@ -41,6 +41,7 @@ public sealed partial class JourneyTests
         ReadTheRecordOfPlay();
         Assert.DoesNotContain(log, line => line.Contains("desync", StringComparison.OrdinalIgnoreCase));
         Assert.DoesNotContain(log, line => line.Contains("Real Balance is lesser"));
+        Assert.DoesNotContain(log, line => line.Length > 10_000);
     }
 
     void Agree()

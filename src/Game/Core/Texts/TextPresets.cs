@@ -40,7 +40,7 @@ public static class TextPresets
     /// <param name="localizationJson">The texts of the player's language by their keys, or null when it is English.</param>
     public static void ApplyLocalization(string? localizationJson, string defaultLocalizationJson)
     {
-        App.Log.Info($"TextPresets.ApplyLocalization: {localizationJson}");
+        App.Log.Info($"TextPresets.ApplyLocalization: {(localizationJson ?? defaultLocalizationJson).Length} characters");
         var english = Parse(defaultLocalizationJson);
         localizationDict.Value = localizationJson is null ? english : Parse(localizationJson);
         defaultLocalizationDict.Value = english;

@@ -16,11 +16,6 @@ public abstract class DownloadCommand : StartupCommand
     }
 
     /// <summary>Beside the frame. Throws when the document is no sound configuration.</summary>
-    protected Task<SubGameConfig> ReadGameConfig(string document) => Session.Within(App.Work.Run(() =>
-    {
-        var json = Base64.Decode(document, Encoding.UTF8);
-        var config = SubGameConfig.Parse(json);
-        App.Log.Info("LoadDataCommand.LoadConfigFromPrefs: " + json);
-        return config;
-    }));
+    protected Task<SubGameConfig> ReadGameConfig(string document) =>
+        Session.Within(App.Work.Run(() => SubGameConfig.Parse(Base64.Decode(document, Encoding.UTF8))));
 }

@@ -17,7 +17,7 @@ public sealed class LoadConfigFromServerCommand(string url) : DownloadCommand
             await Never;
         }
         var document = await answer.Content.ReadAsStringAsync();
-        App.Log.Info($"{nameof(SubGameConfig)} response => {document}");
+        App.Log.Info($"{nameof(SubGameConfig)} response => {document.Length} characters");
         try
         {
             Config = await ReadGameConfig(document);

@@ -17,6 +17,8 @@ public sealed partial class LoadDataCommand
         try
         {
             var config = await CurrentGameConfig(manifest);
+            var device = CoreData.BasicUserProfile!;
+            App.Log.Info($"LoadDataCommand.LoadConfigFromPrefs: {device.GameConfigHash}, {device.GameConfigJSON.Length} characters");
             Screen.SetLoadingText("Loading config");
             var fillings = await Session.Within(catalogues);
             new ClearDataCommand().Execute();
