@@ -41,6 +41,9 @@ public sealed class Cloud : IDisposable
     /// <summary>Keeps the players as they are now, for the day when their file is damaged. May run beside requests.</summary>
     public void CopyProfiles() => profiles.RenewCopy();
 
+    /// <summary>Lets what is asked from now on wait for a locked disk, instead of failing soon. For a game that quits.</summary>
+    public void BePatient() => database.BePatient();
+
     /// <summary>What the store writes below the receipt of a purchase.</summary>
     public string SignReceipt(string receipt) => receipts.Sign(receipt);
 

@@ -6,11 +6,15 @@ namespace Dunetrekka.Game;
 public sealed class LocalServices : MBSingletonDD<LocalServices>
 {
     static readonly PerRun<bool> isDiskInTheWay = new(false);
+    static readonly PerRun<TaskCompletionSource> quitting = new(() => new());
 
     bool isDamageReported;
 
     /// <summary>Whether the last request failed because nothing could be saved.</summary>
     public static bool IsDiskInTheWay => isDiskInTheWay.Value;
+
+    /// <summary>Done when the game quits: nobody presses a button any more, and what is left gets a last chance.</summary>
+    public static Task Quitting => quitting.Value.Task;
 
     public override int Order => UpdateOrder.LocalServices;
 
@@ -38,7 +42,12 @@ public sealed class LocalServices : MBSingletonDD<LocalServices>
     }
 
     /// <summary>All others have sent their last by now, and it is still answered.</summary>
-    protected override void OnApplicationQuit() => App.Work.HoldEnd(FallSilent());
+    protected override void OnApplicationQuit()
+    {
+        if (Cloud.IsCompletedSuccessfully) Cloud.Result.BePatient();
+        quitting.Value.SetResult();
+        App.Work.HoldEnd(FallSilent());
+    }
 
     protected override void OnDestroyed()
     {

@@ -15,6 +15,9 @@ sealed class Database : IDisposable
     const int Version = 2;
     const int RepliesKept = 100;
 
+    /// <summary>How long another program's lock is waited for: in a frame, and where no picture waits.</summary>
+    const int FrameMilliseconds = 100, PatientSeconds = 10;
+
     readonly SqliteConnection connection;
     readonly SqliteCommand read, write, remove, names, readReply, writeReply, forgetReplies, foreignChanges;
     SqliteTransaction? change;
@@ -84,6 +87,9 @@ sealed class Database : IDisposable
         finally { change = null; }
     }
 
+    /// <summary>From now on a change waits for another program's lock, though the picture stands still meanwhile.</summary>
+    public void BePatient() => connection.DefaultTimeout = PatientSeconds;
+
     /// <summary>A change that outlasts a loss of power too: it is on the disk when this returns. Within another it is a part of that.</summary>
     public T ChangeForGood<T>(Func<T> work)
     {
@@ -103,7 +109,7 @@ sealed class Database : IDisposable
 
     static SqliteConnection Connect(string file)
     {
-        var connection = new SqliteConnection($"Data Source={file};Pooling=False");
+        var connection = new SqliteConnection($"Data Source={file};Pooling=False;Default Timeout={PatientSeconds}");
         try
         {
             connection.Open();
@@ -126,6 +132,9 @@ sealed class Database : IDisposable
             // Throws when the table has lost a column.
             Ask("SELECT number, request, reply FROM replies LIMIT 0");
             setUp.Commit();
+            // Below zero the library doesn't try again by itself, which it would do for whole seconds.
+            connection.DefaultTimeout = -1;
+            Ask($"PRAGMA busy_timeout = {FrameMilliseconds}");
             return connection;
         }
         catch

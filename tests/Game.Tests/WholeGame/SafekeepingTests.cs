@@ -1,4 +1,6 @@
+using System.Diagnostics;
 using Dunetrekka.Game.Tests.Garage;
+using Microsoft.Data.Sqlite;
 using static Dunetrekka.Game.GameModeState;
 
 namespace Dunetrekka.Game.Tests.WholeGame;
@@ -83,6 +85,31 @@ public class SafekeepingTests
         Directory.Delete(Path.Combine(run.DataFolder, "profiles.db"));
         run.Press("Retry");
         run.WaitFor(WAITING_RUN);
+    }
+
+    [Fact]
+    public void Another_programs_lock_stops_no_picture_and_what_it_kept_from_the_disk_is_there_at_the_next_start()
+    {
+        using var run = RunningGame.Start().FinishFirstRace();
+        using var program = new SqliteConnection($"Data Source={Path.Combine(run.DataFolder, "profiles.db")};Pooling=False");
+        program.Open();
+        using (program.BeginTransaction())
+        {
+            Progress.OpenHint("hint_box");
+            var longest = TimeSpan.Zero;
+            for (var frame = 0; frame < 400; frame++)
+            {
+                var start = Stopwatch.GetTimestamp();
+                run.Host.Step();
+                longest = TimeSpan.FromTicks(Math.Max(longest.Ticks, Stopwatch.GetElapsedTime(start).Ticks));
+            }
+            Assert.InRange(longest.TotalSeconds, 0, 5);
+            Assert.Contains(App.Scenes.FindAll<Label>(), label => label.Text.Contains(run.DataFolder));
+        }
+        // Nobody has pressed "Retry".
+        run.Restart();
+        run.EnterMenu();
+        Assert.Contains("hint_box", Progress.OpenedHints.Value);
     }
 
     [Theory]

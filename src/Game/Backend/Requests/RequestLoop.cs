@@ -111,7 +111,7 @@ sealed partial class RequestLoop
             if (!LocalServices.IsDiskInTheWay) UIManager.Instance.ShowConnectionProblem();
             App.Log.Info("ConnectionProblem delay");
         }
-        else await callbacks.message(message);
+        else await Task.WhenAny(callbacks.message(message), LocalServices.Quitting);
         await wait;
     }
 
