@@ -193,6 +193,34 @@ public class EconomyTests
         Assert.NotEqual(fresh, third.Id);
     }
 
+    [Fact]
+    public void A_device_that_the_file_does_not_know_is_offered_the_garage_that_was_played_last()
+    {
+        using var cloud = new TestCloud();
+        var player = cloud.NewPlayer();
+        player.WinStars(6);
+        Assert.Equal((1, 1), (SignIn(player, "device 1"), SignIn(player, "device 2")));
+
+        cloud.Now += TimeSpan.FromDays(1);
+        var returning = cloud.NewPlayer();
+        Assert.Equal(2, SignIn(returning, "device 3"));
+        returning.Ask("profile_link_account(social_id:'device 3', linking:2) { ID }");
+        returning.LogIn();
+        Assert.Equal((player.Id, 1), (returning.Id, SignIn(returning, "device 3")));
+
+        var other = cloud.NewPlayer();
+        other.Ask("profile_link_account(social_id:'device 4', linking:0) { ID }");
+        cloud.Now += TimeSpan.FromDays(1);
+        other.LogIn();
+        var last = cloud.NewPlayer();
+        last.Ask("profile_link_account(social_id:'device 5', linking:2) { ID }");
+        last.LogIn();
+        Assert.Equal(other.Id, last.Id);
+
+        static int SignIn(TestPlayer player, string device) =>
+            (int)player.Ask($"profile_socialdata(nickname:'Ada', social_id:'{device}') {{ can_linking }}")["can_linking"]!;
+    }
+
     static string Receipt(string product, string token) =>
         $$"""{"productId":"com.quorvale.dtk2.gplay.{{product}}","purchaseToken":"{{token}}"}""";
 }

@@ -39,7 +39,7 @@ sealed class Accounts(GameContent content, Players players, Rewards rewards, Pac
     public (Player Player, GameLinkingStates Linking) Introduce(Player player, string nickname, string socialId)
     {
         player.Nickname = nickname;
-        if (players.OfSocialId(socialId) is { } owner && owner.Id != player.Id) return (owner, GameLinkingStates.OLD_PROFILE);
+        if (OwnerOf(socialId, player) is { } owner && owner.Id != player.Id) return (owner, GameLinkingStates.OLD_PROFILE);
         Link(player, socialId);
         return (player, GameLinkingStates.THIS_PROFILE);
     }
@@ -47,7 +47,7 @@ sealed class Accounts(GameContent content, Players players, Rewards rewards, Pac
     /// <summary>Takes the other profile, or keeps this one for the account.</summary>
     public (Player Player, GameLinkingStates Linking) Choose(Call call, string socialId, GameLinkingStates choice)
     {
-        if (choice == GameLinkingStates.OLD_PROFILE && players.OfSocialId(socialId) is { } owner)
+        if (choice == GameLinkingStates.OLD_PROFILE && OwnerOf(socialId, call.Player) is { } owner)
         {
             players.SignIn(call.Identity, owner);
             HandPurchasesOver(call);
@@ -64,6 +64,10 @@ sealed class Accounts(GameContent content, Players players, Rewards rewards, Pac
         cashier.HandOver(call.Player, successor);
         players.Save(successor);
     }
+
+    /// <summary>An account that nobody has yet is a new one of the player's: the file came to another device, or lost its own.</summary>
+    Player? OwnerOf(string socialId, Player player) =>
+        players.OfSocialId(socialId) ?? (player.SocialId == "" ? players.LastWithAccount : null);
 
     void Link(Player player, string socialId)
     {

@@ -14,6 +14,9 @@ sealed class Players(Database database)
     readonly Dictionary<string, Player> known = [];
     long foreignChanges;
 
+    /// <summary>Who has played last of all that have an account.</summary>
+    public Player? LastWithAccount => Latest(database.Names("social").Select(socialId => database.Read("social", socialId)!));
+
     public Player? Find(string id)
     {
         if (known.TryGetValue(id, out var player)) return player;
@@ -64,4 +67,6 @@ sealed class Players(Database database)
 
     /// <summary>Drops what a failed change may have left half done.</summary>
     public void Forget() => known.Clear();
+
+    Player? Latest(IEnumerable<string> ids) => ids.Select(Find).MaxBy(player => player?.LastLogin);
 }
