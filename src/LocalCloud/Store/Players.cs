@@ -12,7 +12,14 @@ sealed class Players(Database database)
     };
 
     readonly Dictionary<string, Player> known = [];
+
+    /// <summary>Who was there when this window of the game opened, or has played in it.</summary>
+    readonly HashSet<string> familiar = [.. database.Names("player")];
+
     long foreignChanges;
+
+    /// <summary>Whom another window has let in since this one opened.</summary>
+    public Player? Newcomer => Latest(database.Names("player").Except(familiar));
 
     /// <summary>Who has played last of all that have an account.</summary>
     public Player? LastWithAccount => Latest(database.Names("social").Select(socialId => database.Read("social", socialId)!));
@@ -23,14 +30,23 @@ sealed class Players(Database database)
         return database.Read("player", id) is { } text ? known[id] = JsonConvert.DeserializeObject<Player>(text, Brief)! : null;
     }
 
-    public Player? OfIdentity(string identity) => database.Read("identity", identity) is { } id ? Find(id) : null;
+    public Player? OfIdentity(string identity)
+    {
+        if (database.Read("identity", identity) is not { } id) return null;
+        familiar.Add(id);
+        return Find(id);
+    }
 
     public Player? OfSocialId(string socialId) => database.Read("social", socialId) is { } id ? Find(id) : null;
 
     /// <summary>The latest that was made on a device.</summary>
     public Player? OfDevice(string device) => database.Read("device", device) is { } id ? Find(id) : null;
 
-    public void BeginOn(string device, Player player) => database.Write("device", device, player.Id);
+    public void BeginOn(string device, Player player)
+    {
+        familiar.Add(player.Id);
+        database.Write("device", device, player.Id);
+    }
 
     public void SignIn(string identity, Player player) => database.Write("identity", identity, player.Id);
 
