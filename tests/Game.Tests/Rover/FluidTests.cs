@@ -80,6 +80,16 @@ public class FluidTests
     }
 
     [Fact]
+    public void Nothing_of_a_pool_climbs_its_upright_walls()
+    {
+        using var run = new TestRun(Race.TrackTests.Begin);
+        const float Surface = -2, HighestWave = 0.3f;
+        var ground = run.Create("Ground");
+        FluidObject.Fill(ground, new([new(0, 0), new(0, -4), new(9.7f, -4), new(9.7f, 0)]), new(5, Surface), Fluid.Water);
+        Assert.All(ground.GetAllBelow<MeshRenderer>(), mesh => Assert.InRange(mesh.WorldBounds.Max.Y, -4, Surface + HighestWave));
+    }
+
+    [Fact]
     public void The_pilot_drowns_in_a_lake_and_the_next_rover_starts_clean()
     {
         using var run = new TestRun();

@@ -71,7 +71,7 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
     {
         var corner = Object.LocalPosition;
         var tones = fluid.Tones;
-        bottoms = [.. Enumerable.Range(0, columns).Select(i => floor.HeightAt(corner.X + PlaceOf(i)) - corner.Y)];
+        bottoms = [.. Enumerable.Range(0, columns).Select(i => floor.HeightAt(corner.X + OffShore(PlaceOf(i))) - corner.Y)];
         bodyPoints = new Vector2[columns * 2];
         crestPoints = new Vector2[columns * 2];
         deepPoints = new Vector2[columns * 2];
@@ -120,6 +120,13 @@ sealed class FluidWaves(Fluid fluid, float width, Surface floor) : Component, IB
             .Select(i => new Vector2(PlaceOf(i / 2) / PatternLength, i % 2 == 0 ? upper : lower));
         mesh.SetShape(bodyPoints, [.. texturePoints], Strip.Triangles(columns * 2));
         return to.Add(mesh);
+    }
+
+    /// <summary>Right at an upright wall, the height could be that of its rim.</summary>
+    float OffShore(float x)
+    {
+        const float FromWall = 0.01f;
+        return Math.Clamp(x, FromWall, width - FromWall);
     }
 
     float PlaceOf(int column) => width * column / (columns - 1);
