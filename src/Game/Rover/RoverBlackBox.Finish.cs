@@ -18,6 +18,9 @@ partial class RoverBlackBox
 
     public RoverAutopilotMode CurrentAutopilotMode { get; private set; }
 
+    /// <summary>From then on nothing drives the rover, not even once it stands and the autopilot has let go.</summary>
+    public bool HasFinished { get; private set; }
+
     /// <summary>Lets the rover roll to a stop behind the finish by itself, or stops it for good.</summary>
     public void SetAutopilotMode(RoverAutopilotMode mode)
     {
@@ -30,6 +33,7 @@ partial class RoverBlackBox
 
     void StartRollOut()
     {
+        HasFinished = true;
         foreach (var wheel in wheels) wheel.StartAutoBraking(BrakingDistance);
         var speed = BlackBoxRigidbody.Velocity.X;
         wayLeft = MathF.Max(LongestRollOut, speed * speed / (2 * HardestStop));

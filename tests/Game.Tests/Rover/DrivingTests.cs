@@ -46,6 +46,20 @@ public class DrivingTests
     }
 
     [Fact]
+    public void What_is_left_of_a_propellers_spin_does_not_set_off_a_rover_that_came_to_rest()
+    {
+        using var run = new TestRun();
+        var design = TestDesign.Of(("acid_wheel_multi", -1, -2), ("acid_wheel_multi", 1, -2), ("sand_frame_3x1", 0, -1),
+            ("terra_cockpit_basic", 0.5f, 0.5f), ("terra_battery_basic", -1, 0), ("acid_propeller", -2, -1), ("acid_propeller", -2, 0));
+        var race = new TestRace(run.Host, design, new("sprint", [new(-8, 8), new(-8, 0), new(100, 0)], 7)).Hold(RaceInput.Gas, 10);
+        Assert.Equal(RaceEndReason.Finish, race.End);
+        Assert.True(run.Host.StepUntil(() => race.Rover.CurrentAutopilotMode == RoverAutopilotMode.None));
+        var rest = race.Rover.RealMileage.Value;
+        run.Host.StepSeconds(3);
+        Assert.Equal(rest, race.Rover.RealMileage.Value, 0.05f);
+    }
+
+    [Fact]
     public void The_first_rover_comes_to_the_finish_on_throttle_alone_with_all_its_parts_unhurt()
     {
         using var run = new TestRun();

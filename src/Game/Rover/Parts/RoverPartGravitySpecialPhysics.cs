@@ -25,7 +25,6 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
     SpriteRenderer glow = null!;
     ParticleSystem ripples = null!;
     float maxForce, usage, lastSpeed;
-    bool isBraking;
 
     Vector2 Probe => Object.LocalToWorld(Part.Blueprint.Points["probe"]);
 
@@ -61,7 +60,7 @@ public sealed class RoverPartGravitySpecialPhysics : RoverPartBaseSpecialPhysics
         }
         var lift = maxForce * usage;
         // Behind the finish it brakes with all its lift, and for good, or a rover that came to rest on a slope would slide back.
-        isBraking |= RoverBlackBox.Instance is { CurrentAutopilotMode: RoverAutopilotMode.OnFinishBraking };
+        var isBraking = RoverBlackBox.Instance is { HasFinished: true };
         body.AddForce(new(isBraking ? -lift * Math.Clamp(body.Velocity.X, -1, 1) : 0, lift));
         lastSpeed = body.Velocity.Y;
     }

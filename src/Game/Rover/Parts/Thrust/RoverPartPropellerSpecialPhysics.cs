@@ -35,7 +35,7 @@ public sealed class RoverPartPropellerSpecialPhysics : Thruster, IUpdate, IFixed
         spin = 0;
         if (IsPartPhysicsDisabled || Part.ElementState != ElementStates.Enabled) return;
         // Behind the finish the blade only runs down.
-        var isDriven = RoverBlackBox.Instance!.CurrentAutopilotMode == RoverAutopilotMode.None;
+        var isDriven = !RoverBlackBox.Instance!.HasFinished;
         var input = isDriven ? InputController.Instance.HorizontalForce.Value : 0;
         if (isDriven && HasEnergy) Accelerate(input);
         else if (input == 0) Turn();
