@@ -6,8 +6,14 @@ namespace Dunetrekka.Game;
 /// <summary>What the player sees and holds while racing. The first press of a pedal begins the run.</summary>
 public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
 {
-    /// <summary>How much longer than elsewhere a rover may stand near a geyser, whose turn it awaits, or at a wall, which it saws.</summary>
-    const float Patience = 6, GeyserReach = 20, WallReach = 8;
+    /// <summary>How much longer than elsewhere a rover may stand with a reason.</summary>
+    const float Patience = 6;
+
+    /// <summary>Metres to a geyser, whose turn it awaits, to a wall, which it saws, and to a cart that still rolls.</summary>
+    const float GeyserReach = 20, WallReach = 8, CartReach = 30;
+
+    /// <summary>Seconds in which it sets off once it has cut through a wall.</summary>
+    const float SetOff = 2;
 
     static readonly PerRun<GameModeState> stateBeforePause = new(NONE);
 
@@ -42,7 +48,9 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
 
     static bool IsCampaign => Game.CurrentUserActivityState == UserActivityGameState.Campaign;
 
-    static bool HasReasonToStand => Near<GeyserObst>(GeyserReach).Any() || Near<RoverTrackObstacle>(WallReach).Any(wall => wall.Health > 0);
+    static bool HasReasonToStand => Near<GeyserObst>(GeyserReach).Any()
+        || Near<RoverTrackObstacle>(WallReach).Any(wall => wall.BurstAt > App.Time.Now - SetOff)
+        || Near<MoveableObst>(CartReach).Any(thing => thing.IsOnTheMove);
 
     public static void PauseRace()
     {

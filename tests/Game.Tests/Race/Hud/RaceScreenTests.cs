@@ -57,15 +57,23 @@ public class RaceScreenTests : Racing
     [Theory]
     [InlineData(null, 2.5)]
     [InlineData(typeof(GeyserObst), 8.5)]
+    [InlineData(typeof(MoveableObst), 8.5)]
     [InlineData(typeof(RoverTrackObstacle), 8.5)]
-    [InlineData(typeof(RoverTrackObstacle), 2.5, true)]
-    public void Whoever_awaits_a_geyser_or_saws_a_wall_is_not_soon_asked_to_give_up(Type? reason, double seconds, bool hasBurst = false)
+    [InlineData(typeof(RoverTrackObstacle), 8.5, 1)]
+    [InlineData(typeof(RoverTrackObstacle), 2.5, 0)]
+    public void Whoever_awaits_a_geyser_or_a_cart_or_saws_a_wall_is_not_soon_asked_to_give_up(
+        Type? reason, double seconds, double burstsAfter = double.NaN)
     {
         StartRun();
         Move(20);
         var place = new SceneObject("Reason", TrackController.Instance.Object) { Position = Rover.Object.Position + new Vector2(5, 0) };
         if (reason == typeof(GeyserObst)) place.Add(new GeyserObst(new()));
-        else if (reason is not null) place.Add(new RoverTrackObstacle()).Damage(hasBurst ? 1 : 0);
+        else if (reason == typeof(MoveableObst)) place.Add(new MoveableObst());
+        else if (reason is not null)
+        {
+            var wall = place.Add(new RoverTrackObstacle());
+            if (burstsAfter >= 0) wall.After(burstsAfter, wall.Destroy);
+        }
         Host.StepSeconds(seconds - 1);
         Assert.False(Piece("Stuck").Active);
         Host.StepSeconds(1);

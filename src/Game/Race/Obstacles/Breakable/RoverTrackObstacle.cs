@@ -30,6 +30,9 @@ public sealed class RoverTrackObstacle : BaseObst, IObstacle, IContactListener, 
 
     public float Health { get; private set; }
 
+    /// <summary>In game time; infinite while it stands.</summary>
+    public double BurstAt { get; private set; }
+
     Vector4[] Look => picture.Shader!.Values;
 
     public void OnContactBegan(Contact contact)
@@ -59,6 +62,7 @@ public sealed class RoverTrackObstacle : BaseObst, IObstacle, IContactListener, 
     /// <summary>Lets it burst. It stays on the track, for the next race.</summary>
     public new void Destroy()
     {
+        BurstAt = App.Time.Now;
         ToggleState(false);
         destroySequence?.Kill();
         destroySequence = new Sequence()
@@ -73,6 +77,7 @@ public sealed class RoverTrackObstacle : BaseObst, IObstacle, IContactListener, 
     {
         destroySequence?.Kill();
         Health = MaxHealth;
+        BurstAt = double.PositiveInfinity;
         isFirstHit = true;
         fill = 0;
         picture.Color = Color.White;

@@ -8,9 +8,14 @@ public class MoveableObst : BaseObst, IObstacle, IFixedUpdate
     /// <summary>Degrees a second that something round loses in a second, so that it comes to rest.</summary>
     const float RollingLoss = 70;
 
+    /// <summary>Metres a second.</summary>
+    const float SlowestMove = 0.5f;
+
     (Vector2 Position, float Rotation) home;
 
     public Body Body { get; private set; } = null!;
+
+    public bool IsOnTheMove => Body.Velocity.Length() > SlowestMove;
 
     public float Hardness { get; protected set; } = 1;
 
