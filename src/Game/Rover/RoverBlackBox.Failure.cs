@@ -32,75 +32,66 @@ partial class RoverBlackBox
     /// <summary>Metres in which a rover that a geyser threw comes down again.</summary>
     const float ThrowReach = 8;
 
+    /// <summary>Metres that a rover gets on while it falls apart in acid.</summary>
+    const float DissolvingReach = 10;
+
+    /// <summary>Metres of a gap that nobody jumps: a rover rolls across, or sinks in with a wheel.</summary>
+    const float WidestHole = 4;
+
     /// <summary>Kilometres an hour at which nobody is stuck.</summary>
     const float RollingSpeed = 15;
 
     FailCause harm;
+    double harmTime;
     float harmedAt, harmedTilt;
-    float? slidAt, thrownAt, groundLostAt;
+    float? slidAt, thrownAt, groundLostAt, dissolvedAt;
     bool hasLostWheelBeforeFall, hasSpinningTop;
 
+    /// <summary>What the first wheel broke on, if one did.</summary>
+    FailCause? wheelBreaker;
+
     /// <summary>Below 0 once it went over the nose, above 0 for backwards; whoever rolls on doesn't change it.</summary>
-    int fallSide;
+    float fallSide;
 
     bool IsUpset => MathF.Abs(Angle.Between(0, Tilt.Value)) > Upset;
 
-    FailCause Fall => hasLostWheelBeforeFall ? LossOfWheel
-        : IsThrown ? FailCause.Geyser
-        : hasSpinningTop ? FailCause.WrongPedal
-        : (fallSide != 0 ? fallSide : Angle.Between(0, Tilt.Value)) < 0 ? FailCause.Nosedive
-        : FailCause.Backflip;
+    bool IsThrown => IsNear(thrownAt, ThrowReach);
 
-    /// <summary>A wheel that is whole came off with the frame above it.</summary>
-    FailCause LossOfWheel =>
-        wheels.Any(wheel => wheel.Part.ElementState == ElementStates.Broken) ? FailCause.WheelTornOff : FailCause.Obstacle;
-
-    bool HasLostGround => MathF.Abs(RealMileage.Value - groundLostAt ?? float.MaxValue) < HarmReach;
+    bool IsHarmFresh => IsNear(harmedAt, HarmReach);
 
     bool HasLostRocket => HasLostOneOf(behaviours.OfType<Turbine>());
 
-    bool IsDissolved => harm == FailCause.Acid && IsHarmFresh && HasLostOneOf(wheels);
-
-    bool IsThrown => MathF.Abs(RealMileage.Value - thrownAt ?? float.MaxValue) < ThrowReach;
-
-    bool IsHarmFresh => MathF.Abs(RealMileage.Value - harmedAt) < HarmReach;
-
     /// <summary>What led to such an end of the race, as far as the rover can tell.</summary>
-    public FailCause CauseOf(RaceEndReason reason) => reason switch
+    public FailCause CauseOf(RaceEndReason reason)
     {
-        RaceEndReason.Finish => FailCause.Unknown,
-        RaceEndReason.FuelEmpty => HasLostOneOf(RoverBattery) ? FailCause.BatteryTornOff : FailCause.Unknown,
-        _ when HasLostGround && harm is not (FailCause.LowRock or FailCause.FallingThing or FailCause.Bomb or FailCause.Acid)
-            && DepthBelow() != FailCause.Unknown => FailCause.Bridge,
-        RaceEndReason.PilotGaveUp => CauseOfStanding(),
-        _ => harm == FailCause.Gap || MayBeFarWall(harm) && DepthBelow() == FailCause.Gap ? CauseOfShortJump() : harm,
-    };
+        if (reason == RaceEndReason.Finish) return FailCause.Unknown;
+        var wasStruck = harm is FailCause.LowRock or FailCause.FallingThing or FailCause.Bomb;
+        if (!wasStruck && IsNear(dissolvedAt, DissolvingReach))
+            return reason == RaceEndReason.MissingCargoOrPackage ? FailCause.Acid : FailCause.Dissolved;
+        if (reason == RaceEndReason.FuelEmpty) return HasLostOneOf(RoverBattery) ? LossOf(FailCause.BatteryTornOff) : FailCause.Unknown;
+
+        var depth = DepthBelow(BlackBoxRigidbody.Position.X);
+        if (!wasStruck && harm != FailCause.Acid && depth is not null && IsNear(groundLostAt, HarmReach)) return FailCause.Bridge;
+        if (reason == RaceEndReason.PilotGaveUp) return CauseOfStanding(depth);
+        if (harm == FailCause.Gap || MayBeFarWall(harm) && KindOf(depth) == FailCause.Gap) return CauseOfShortJump(depth);
+        return harm;
+    }
 
     internal void Suffer(FailCause cause)
     {
         if (!IsHarmFresh) harmedTilt = Angle.Between(0, Tilt.Value);
         harm = cause;
+        harmTime = App.Time.Now;
         harmedAt = RealMileage.Value;
     }
 
-    internal void Suffer(Contact contact)
-    {
-        var isOwn = contact.OtherObject.GetAbove<RoverPhysicsElement>() is not null;
-        var isFalling = contact.Other.Body is not null && contact.RelativeVelocity.Y > FallSpeed;
-        var isFromAbove = (isFalling || contact[0].Normal.Y < FromAbove || IsFaceOfRoof(contact)) && !isOwn;
-        Suffer(isFromAbove && contact.Other.Body is null ? IsThrown ? FailCause.Geyser : FailCause.LowRock
-            : IsUpset ? Fall
-            : isFromAbove ? FailCause.FallingThing
-            : isOwn ? FailCause.OwnPart
-            : contact.OtherObject.GetAbove<IObstacle>() is { IsWall: true } ? FailCause.Wall
-            : FailCause.Obstacle);
-    }
+    internal void Suffer(Contact contact) => Suffer(CauseOfHit(contact));
 
     /// <summary>Hears of a pool or a pit in which the pilot ends.</summary>
     internal void Suffer(Collider depth)
     {
         var cause = KindOf(depth);
-        Suffer(cause == FailCause.Gap ? cause : IsDissolved ? FailCause.Dissolved : IsUpset ? Fall : cause);
+        Suffer(cause != FailCause.Gap && IsUpset ? CauseOfFall() : cause);
     }
 
     /// <summary>A geyser has caught the rover.</summary>
@@ -115,19 +106,12 @@ partial class RoverBlackBox
         if (harm is FailCause.Unknown or FailCause.Obstacle or FailCause.OwnPart || !IsHarmFresh) Suffer(FailCause.CargoTornOff);
     }
 
-    /// <summary>Whoever is too tall runs against it from the front.</summary>
-    bool IsFaceOfRoof(Contact contact) =>
-        contact.OtherObject.IsUnderside() && contact[0].Position.Y > BlackBoxRigidbody.Position.Y;
-
-    void WatchForHarm(int wheelsLeft)
+    static FailCause KindOf(Collider? depth)
     {
-        hasLostWheelBeforeFall |= wheelsLeft < wheels.Length && MathF.Abs(Angle.Between(0, Tilt.Value)) < Steady;
-        fallSide = !IsUpset ? 0 : fallSide != 0 ? fallSide : MathF.Sign(Angle.Between(0, Tilt.Value));
-        if (RealSpeedHorizontal.Value < -SlideSpeed && RealAccelerate.Value > SlidePower) slidAt = RealMileage.Value;
+        if (depth is null) return FailCause.Unknown;
+        if (depth.Object.IsDeathTrigger()) return FailCause.Gap;
+        return depth.Material?.Name is "mud" or "sand" ? FailCause.Mire : FailCause.DeepWater;
     }
-
-    static FailCause KindOf(Collider depth) =>
-        depth.Object.IsDeathTrigger() ? FailCause.Gap : depth.Material?.Name is "mud" or "sand" ? FailCause.Mire : FailCause.DeepWater;
 
     /// <summary>Whoever jumps too short hits it first.</summary>
     static bool MayBeFarWall(FailCause harm) => harm is FailCause.Obstacle or FailCause.OwnPart
@@ -136,32 +120,90 @@ partial class RoverBlackBox
     static bool HasLostOneOf(IEnumerable<RoverPartBaseSpecialPhysics> parts) =>
         parts.Any(part => part.Part.ElementState != ElementStates.Enabled);
 
-    FailCause CauseOfStanding()
+    void WatchForHarm(int wheelsLeft)
     {
-        var depth = DepthBelow();
-        return depth == FailCause.Gap ? CauseOfShortJump()
-            : depth == FailCause.Mire ? depth
-            : IsDissolved ? FailCause.Dissolved
-            : IsUpset ? Fall
-            : harm is FailCause.LowRock or FailCause.Acid or FailCause.Wall && IsHarmFresh ? harm
-            : HasLostOneOf(wheels) ? LossOfWheel
-            : MathF.Abs(RealMileage.Value - slidAt ?? float.MaxValue) < SlideReach ? HasLostRocket ? FailCause.RocketTornOff : FailCause.NoGrip
-            : MaxMileage.Value < StuckFirstMileage || RealSpeedHorizontal.Value > RollingSpeed ? FailCause.Unknown
-            : FailCause.Stuck;
+        var tilt = Angle.Between(0, Tilt.Value);
+        hasLostWheelBeforeFall |= wheelsLeft < wheels.Length && MathF.Abs(tilt) < Steady;
+        if (!IsUpset) fallSide = 0;
+        else if (fallSide == 0) fallSide = tilt;
+        if (RealSpeedHorizontal.Value < -SlideSpeed && RealAccelerate.Value > SlidePower) slidAt = RealMileage.Value;
     }
 
-    FailCause CauseOfShortJump() =>
-        HasLostRocket ? FailCause.RocketTornOff
-        : (IsHarmFresh ? harmedTilt : Angle.Between(0, Tilt.Value)) > -SunkNose ? FailCause.Gap
-        : hasSpinningTop ? FailCause.WrongPedal
-        : FailCause.Nosedive;
-
-    FailCause DepthBelow()
+    /// <summary>A part that nothing hits just now is worn out, as a wheel by its landings.</summary>
+    void WatchBreaking(RoverPhysicsElement part)
     {
-        const float Deepest = 6;
+        var breaker = harmTime == App.Time.Now ? harm : FailCause.Unknown;
+        if (breaker == FailCause.Acid && !IsUpset) dissolvedAt = RealMileage.Value;
+        if (Array.Exists(wheels, wheel => wheel.Part == part)) wheelBreaker ??= breaker;
+    }
+
+    bool IsNear(float? mileage, float reach) => MathF.Abs(RealMileage.Value - mileage ?? float.MaxValue) < reach;
+
+    FailCause CauseOfHit(Contact contact)
+    {
+        var isOwn = contact.OtherObject.GetAbove<RoverPhysicsElement>() is not null;
+        var isFalling = contact.Other.Body is not null && contact.RelativeVelocity.Y > FallSpeed;
+        var isFromAbove = (isFalling || contact[0].Normal.Y < FromAbove || IsFaceOfRoof(contact)) && !isOwn;
+        if (isFromAbove && contact.Other.Body is null) return IsThrown ? FailCause.Geyser : FailCause.LowRock;
+        if (IsUpset) return CauseOfFall();
+        if (isFromAbove) return FailCause.FallingThing;
+        if (isOwn) return FailCause.OwnPart;
+        return contact.OtherObject.GetAbove<IObstacle>() is { IsWall: true } ? FailCause.Wall : FailCause.Obstacle;
+    }
+
+    /// <summary>Whoever is too tall runs against it from the front.</summary>
+    bool IsFaceOfRoof(Contact contact) =>
+        contact.OtherObject.IsUnderside() && contact[0].Position.Y > BlackBoxRigidbody.Position.Y;
+
+    FailCause CauseOfFall()
+    {
+        if (hasLostWheelBeforeFall) return CauseOfLostWheel();
+        if (IsThrown) return FailCause.Geyser;
+        if (hasSpinningTop) return FailCause.WrongPedal;
+        var side = fallSide == 0 ? Angle.Between(0, Tilt.Value) : fallSide;
+        return side < 0 ? FailCause.Nosedive : FailCause.Backflip;
+    }
+
+    FailCause CauseOfLostWheel()
+    {
+        if (wheelBreaker == FailCause.Wall) return FailCause.Wall;
+        // Those that are whole came off with the frame above them.
+        return LossOf(wheelBreaker is null ? FailCause.Obstacle : FailCause.WheelTornOff);
+    }
+
+    /// <summary>Once acid has eaten parts, it is to blame for whatever is missing.</summary>
+    FailCause LossOf(FailCause part) => dissolvedAt is null ? part : FailCause.Dissolved;
+
+    FailCause CauseOfStanding(Collider? depth)
+    {
+        if (KindOf(depth) == FailCause.Gap) return CauseOfShortJump(depth);
+        if (KindOf(depth) == FailCause.Mire) return FailCause.Mire;
+        if (IsUpset) return CauseOfFall();
+        if (wheelBreaker == FailCause.Wall) return FailCause.Wall;
+        var hasPassedHarm = !IsHarmFresh && MaxMileage.Value > harmedAt + HarmReach;
+        if (!hasPassedHarm && harm is FailCause.LowRock or FailCause.Acid or FailCause.Wall) return harm;
+        if (HasLostOneOf(wheels)) return CauseOfLostWheel();
+        if (IsNear(slidAt, SlideReach)) return HasLostRocket ? LossOf(FailCause.RocketTornOff) : FailCause.NoGrip;
+        if (MaxMileage.Value < StuckFirstMileage || RealSpeedHorizontal.Value > RollingSpeed) return FailCause.Unknown;
+        var hasWheelInHole = Array.Exists(wheels, wheel => KindOf(DepthBelow(wheel.Part.Object.Position.X)) == FailCause.Gap);
+        return hasWheelInHole ? FailCause.FarRim : FailCause.Stuck;
+    }
+
+    FailCause CauseOfShortJump(Collider? gap)
+    {
+        if (gap?.Bounds.Size.X < WidestHole) return FailCause.FarRim;
+        if (HasLostRocket) return LossOf(FailCause.RocketTornOff);
+        var tilt = IsHarmFresh ? harmedTilt : Angle.Between(0, Tilt.Value);
+        if (tilt < -SunkNose) return hasSpinningTop ? FailCause.WrongPedal : FailCause.Nosedive;
+        return MaxMileage.Value > gap?.Bounds.Max.X ? FailCause.FarRim : FailCause.Gap;
+    }
+
+    Collider? DepthBelow(float x)
+    {
+        const float Width = 1, Deepest = 6;
         var depths = new List<Collider>();
-        var middle = BlackBoxRigidbody.Position - new Vector2(0, Deepest / 2);
-        App.Physics.FindInside(Bounds.Around(middle, new(0.1f, Deepest)), depths, LayerMask.Of(LayerPresets.DeathTrigger, LayerPresets.Water));
-        return depths.Count == 0 ? FailCause.Unknown : KindOf(depths[0]);
+        var place = Bounds.Around(new(x, BlackBoxRigidbody.Position.Y - Deepest / 2), new(Width, Deepest));
+        App.Physics.FindInside(place, depths, LayerMask.Of(LayerPresets.DeathTrigger, LayerPresets.Water));
+        return depths.FirstOrDefault();
     }
 }

@@ -191,6 +191,7 @@ public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdat
     void OnPartBroken(RoverPhysicsElement part)
     {
         model.Remove(part);
+        WatchBreaking(part);
         ShowControllers();
         CameraManager.Instance.ExplosionCamera();
         if (part != RoverCockpitPE) return;

@@ -19,6 +19,13 @@ public class FailureTests
         ("terra_cockpit_basic", 0.5f, 0.5f), ("terra_battery_basic", -1, 0), ("package_tall", -2, 0),
     ];
 
+    /// <summary>A plank on wheels at its ends.</summary>
+    static readonly (string, float, float)[] plank =
+    [
+        ("terra_wheel_basic", -2.5f, -2), ("terra_wheel_basic", 2.5f, -2), ("sand_frame_3x1", -1.5f, -1), ("sand_frame_3x1", 1.5f, -1),
+        ("terra_cockpit_basic", 0, 0.5f), ("terra_battery_basic", -1.5f, 0), ("package_small", 1.5f, 0),
+    ];
+
     /// <summary>Some of it hangs loose, far from the rest.</summary>
     static readonly (string, float, float)[] untidy = [.. noseHeavy, ("terra_wheel_basic", -4.5f, 2), ("terra_gyroscope_basic", -4.5f, 1)];
 
@@ -90,15 +97,15 @@ public class FailureTests
         Assert.Equal(FailCause.WheelTornOff, race.Rover.CauseOf(race.End!.Value));
     }
 
-    [Fact]
-    public void Whoever_stands_before_a_wall_of_ice_hears_how_it_breaks()
+    [Theory, InlineData(0), InlineData(3)]
+    public void Whoever_gives_up_at_a_wall_of_ice_or_on_the_run_up_hears_how_it_breaks(float secondsBack)
     {
         using var run = new TestRun();
         var race = new TestRace(run.Host, "first", "flat");
         var wall = run.Create("Wall");
         wall.Position = new(14, 0);
         wall.Add(new RoverTrackObstacle { MaxHealth = 1000 });
-        race.Hold(RaceInput.Gas, 4);
+        race.Hold(RaceInput.Gas, 4).Hold(RaceInput.Brake, secondsBack);
         Assert.Equal(FailCause.Wall, race.Rover.CauseOf(PilotGaveUp));
     }
 
@@ -121,6 +128,41 @@ public class FailureTests
         using var course = new Race.Course("""{ "kind": "pool", "length": 25, "depth": 4, "fluid": "swamp", "things": [{ "kind": "bridge", "slabs": "wood", "shake": 0.3 }] }""");
         course.Drive(4);
         Assert.Equal(FailCause.Bridge, course.Rover.CauseOf(course.Result ?? PilotGaveUp));
+    }
+
+    [Theory]
+    [InlineData(1.5f, 4, FailCause.FarRim)]
+    [InlineData(3, 7, FailCause.FarRim)]
+    [InlineData(14, 10, FailCause.Nosedive)]
+    public void A_wheel_that_sank_into_a_hole_is_no_jump_that_was_too_short(float gap, float speed, FailCause cause)
+    {
+        using var course = new Race.Course($$"""{ "kind": "gap", "length": {{gap}} }""", () => TestDesign.Of(plank));
+        Assert.False(course.Drive(speed, seconds: 25));
+        Assert.Equal(cause, course.Rover.CauseOf(course.Result ?? PilotGaveUp));
+    }
+
+    [Fact]
+    public void A_wheel_that_broke_on_a_wall_was_not_lost_in_a_landing()
+    {
+        using var run = new TestRun();
+        var race = new TestRace(run.Host, "first", "flat").Hold(RaceInput.Gas, 0.1f);
+        var wall = run.Create("Wall");
+        wall.Position = new(14, 0);
+        wall.Add(new RoverTrackObstacle { MaxHealth = 1000 });
+        foreach (var wheel in race.Rover.Wheels) wheel.Part.BringDamageToPart(wheel.Part.MaxHealth - 1);
+        race.Hold(RaceInput.Gas, 4).Hold(RaceInput.Brake, 5);
+        Assert.InRange(race.Rover.RealMileage.Value, 0, 8);
+        Assert.Equal(FailCause.Wall, race.Rover.CauseOf(PilotGaveUp));
+    }
+
+    [Fact]
+    public void Whoever_dissolves_in_acid_died_of_it_whatever_hits_him_in_the_end()
+    {
+        using var run = new TestRun();
+        TrackController.Instance.Biome = BiomeType.Acid;
+        Vector2[] basin = [new(-10, 2), new(-8, 0), new(100, 0), new(102, 2)];
+        var race = new TestRace(run.Host, RoverDesigns.Load("crawler"), new("basin", basin, 200) { Pools = [new(0, 1)] }).Hold(RaceInput.None, 60);
+        Assert.Equal((PilotDown, FailCause.Dissolved), (race.End, race.Rover.CauseOf(PilotDown)));
     }
 
     [Fact]
@@ -147,6 +189,6 @@ public class FailureTests
         else race.Part("terra_frame_1x1_1").BringDamageToPart(100);
         race.Hold(RaceInput.None, 1);
         Assert.Equal((MissingCargoOrPackage, cause), (race.End, race.Rover.CauseOf(MissingCargoOrPackage)));
-        Assert.Equal(FailCause.BatteryTornOff, race.Rover.CauseOf(FuelEmpty));
+        Assert.Equal(isEaten ? FailCause.Dissolved : FailCause.BatteryTornOff, race.Rover.CauseOf(FuelEmpty));
     }
 }

@@ -56,9 +56,12 @@ public enum FailCause
     /// <summary>It would have been needed for a jump or a climb.</summary>
     RocketTornOff = 20,
 
-    /// <summary>Acid ate the wheels.</summary>
+    /// <summary>Acid ate parts of the rover.</summary>
     Dissolved = 21,
 
     /// <summary>A floor that falls was faster than the rover.</summary>
     Bridge = 22,
+
+    /// <summary>The front got to the far side of a gap, and the rest didn't.</summary>
+    FarRim = 23,
 }
