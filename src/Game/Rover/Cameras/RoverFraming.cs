@@ -24,13 +24,14 @@ static class RoverFraming
         return MathF.Max(view.X / aspect, view.Y) / 2;
     }
 
-    /// <summary>The box around the rover, from its cockpit. What came off may lie far behind.</summary>
+    /// <summary>The box around the rover, from its cockpit. What came off it, or off a part, may lie far behind.</summary>
     static Bounds Reach()
     {
         if (RoverBlackBox.Instance is not { } rover) return default;
         var cockpit = rover.Object.Position;
         var box = rover.GetRoverPhysicsModel.Where(part => part.ElementState == ElementStates.Enabled)
-            .SelectMany(part => part.Figure.Pictures.Values).Where(picture => picture.IsRunning)
+            .SelectMany(part => part.Figure.Pictures.Values.Where(picture => picture.Object.GetAbove<RoverPhysicsElement>() == part))
+            .Where(picture => picture.IsRunning)
             .Aggregate(new Bounds(cockpit, cockpit), (all, picture) => all.Union(picture.WorldBounds));
         return new(box.Min - cockpit, box.Max - cockpit);
     }

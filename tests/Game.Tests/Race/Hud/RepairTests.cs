@@ -40,13 +40,16 @@ public class RepairTests : Racing
         Assert.True(Piece("Speedometer").Rect!.WorldArea.Max.Y < 0);
     }
 
-    [Fact]
-    public void A_wheel_left_far_behind_does_not_make_the_rover_tiny()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_wheel_or_a_mudguard_left_far_behind_does_not_make_the_rover_tiny(bool isWheel)
     {
         StartRun();
-        var lost = Rover.Wheels[^1].Part;
-        lost.MakePartDisabled(withEffects: false);
-        lost.PartRigidbody2D.Position -= new System.Numerics.Vector2(60, 0);
+        var wheel = Rover.Wheels[^1].Part;
+        if (isWheel) wheel.MakePartDisabled(withEffects: false);
+        else wheel.BringDamageToPart(wheel.MaxHealth / 2);
+        Host.Step();
+        var lost = isWheel ? wheel.Object : wheel.Figure.Bodies["fender"];
+        lost.Get<Body>()!.Position -= new System.Numerics.Vector2(60, 0);
         Host.Press(Key.R, frames: 5);
         Host.StepSeconds(1);
         Assert.Equal(REPAIRING, State);
