@@ -27,7 +27,7 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
     readonly CameraView inventory = new();
     readonly CameraView raceFinish = new() { Size = 10, Framing = new(0.5f, 0.42f) };
     readonly CameraView pilot = new() { Size = 4, Framing = new(0.5f, 0.42f), Damping = new(0.2f) };
-    readonly DropLookout lookout = new();
+    readonly RaceLookout lookout = new();
     readonly Subject<Unit> explosions = new();
 
     GameCameras currentCamera = GameCameras.Race;
@@ -93,7 +93,7 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
             _ => null,
         };
         view?.Target = target;
-        if (view == Race) Race.Framing = RoverFraming.Frame(RaceFraming, cameraFovCurve.At(0), EngineCamera.Aspect);
+        if (view == Race) FrameRace();
     }
 
     /// <summary>Lets the garage's grid fill a rectangle of the interface.</summary>
@@ -122,7 +122,7 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
         factor += (target - factor) * Math.Min(0.125f * MathF.Abs(factor - target), 1);
         cachedSpeedFactor = factor;
         Race.Size = cameraFovCurve.At(factor);
-        lookout.Lead(Race, rover.BlackBoxRigidbody);
+        lookout.Lead(Race, rover);
     }
 
     /// <summary>Shakes the picture when parts blow off the rover.</summary>
@@ -143,6 +143,15 @@ public sealed class CameraManager : MBSingleton<CameraManager>, IUpdate
             if (camera.CullingMask != 0) cullingMasks[camera] = camera.CullingMask;
             camera.CullingMask = camera.CullingMask != 0 ? 0 : cullingMasks.GetValueOrDefault(camera, LayerMask.All);
         }
+    }
+
+    void FrameRace()
+    {
+        var (size, aspect) = (cameraFovCurve.At(0), EngineCamera.Aspect);
+        Race.Framing = RoverFraming.Frame(RaceFraming, size, aspect);
+        Race.Lead = default;
+        var onItsBack = RoverFraming.FrameOnItsBack(RaceFraming, size, aspect);
+        lookout.LeadOnItsBack = (Race.Framing - onItsBack) * new Vector2(aspect, 1) * 2 * size;
     }
 }
 

@@ -5,6 +5,8 @@ namespace Dunetrekka.Game.Tests.Race.Hud;
 
 public class RaceScreenTests : Racing
 {
+    static Camera Camera => GameManager.Instance.MainCamera;
+
     [Fact]
     public void Only_a_new_press_on_the_open_screen_starts_the_run()
     {
@@ -203,6 +205,23 @@ public class RaceScreenTests : Racing
         var mark = Piece("Minimap").Find("Fail")!;
         Assert.Equal(isShown, mark.Active);
         if (isShown) Assert.Equal(-map.Rect!.Height / 2, mark.Rect!.AnchoredPosition.Y);
+    }
+
+    [Fact]
+    public void A_rover_on_its_back_lies_between_the_dial_and_the_offer_to_give_up()
+    {
+        StartRun();
+        Rover.PilotController.PilotIgnoreCollisions = true;
+        var pivot = Rover.Object.Position;
+        foreach (var body in RoverBuilder.Instance.Object.GetAllBelow<Body>())
+        {
+            body.Position = 2 * pivot - body.Position;
+            body.Rotation += 180;
+        }
+        Host.StepSeconds(4);
+        Assert.True(Rover.Object.Up.Y < 0);
+        var wheels = Rover.Wheels.Max(wheel => Camera.WorldToScreen(wheel.MainWheel.WheelComponent.WheelRigidbody.Position).Y);
+        Assert.InRange(wheels, Screen.Dial.WorldArea.Max.Y, App.Screen.Size.Y * 0.7f);
     }
 
     [Fact]

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Dunetrekka.Game;
 
-/// <summary>Lowers the race's view, so that a landing or the floor of a drop is seen in time.</summary>
-sealed class DropLookout
+/// <summary>Lets the race's view look past its rover: down to where it will land, and up at its wheels when it lies on its back.</summary>
+sealed class RaceLookout
 {
     /// <summary>Metres.</summary>
     const float Deepest = 40, LeastWay = 6;
@@ -14,17 +14,36 @@ sealed class DropLookout
     /// <summary>The share a second by which the view follows.</summary>
     const float Pace = 4;
 
+    /// <summary>Kilometres an hour above which a rover tumbles rather than lies.</summary>
+    const float Tumbling = 10;
+
+    /// <summary>How far the roof points up, from 1 to −1, once the rover has turned over.</summary>
+    const float Overturned = -0.3f;
+
     /// <summary>Seconds ahead.</summary>
     static readonly float[] probes = [0.5f, 0.85f, 1.2f];
 
     readonly List<RayHit> hits = [];
+    bool isOnItsBack;
 
-    public void Lead(CameraView view, Body rover)
+    /// <summary>Metres past a rover on its back at which the view looks.</summary>
+    public Vector2 LeadOnItsBack { get; set; }
+
+    public void Lead(CameraView view, RoverBlackBox rover)
     {
+        var up = rover.Object.Up.Y;
+        isOnItsBack = isOnItsBack ? up < 0 : up < Overturned && MathF.Abs(rover.RealSpeedGlobal.Value) < Tumbling;
         var height = view.Size * 2;
+        var wanted = isOnItsBack ? LeadOnItsBack : new(0, -Drop(view, height, rover.BlackBoxRigidbody));
+        var left = MathF.Exp(-Pace * App.Time.Delta);
+        view.Lead = new(float.Lerp(wanted.X, view.Lead.X, left), float.Lerp(wanted.Y, view.Lead.Y, left));
+    }
+
+    /// <summary>Metres by which the view should look lower.</summary>
+    float Drop(CameraView view, float height, Body rover)
+    {
         var lacking = DepthAhead(rover.Position, rover.Velocity) - (view.Framing.Y - LowestGround) * height;
-        var wanted = MathF.Max(MathF.Min(lacking, (HighestRover - view.Framing.Y) * height), 0);
-        view.Lead = new(0, float.Lerp(-wanted, view.Lead.Y, MathF.Exp(-Pace * App.Time.Delta)));
+        return MathF.Max(MathF.Min(lacking, (HighestRover - view.Framing.Y) * height), 0);
     }
 
     /// <summary>Metres from a rover down to the highest ground ahead of it, so that a narrow gap doesn't count.</summary>
