@@ -32,6 +32,9 @@ public sealed class CameraView
     /// <summary>How far the picture trembles, in metres.</summary>
     public float Shake { get; set; }
 
+    /// <summary>Metres by which the target is ahead of the view, because of the <see cref="Damping"/>.</summary>
+    public Vector2 Lag => target - follower;
+
     /// <summary>Puts the view right on its target.</summary>
     internal void Snap()
     {

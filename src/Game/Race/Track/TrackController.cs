@@ -53,6 +53,10 @@ public sealed partial class TrackController : MBSingleton<TrackController>, ITra
         Generator.EndWith(this);
     }
 
+    /// <summary>The height below which there is soil all the way between two places; far below where none has been laid.</summary>
+    public float SolidBetween(float left, float right) =>
+        Generator?.SolidBetween(left, right) ?? TrackObjectsController?.Plan.Surface.SolidBetween(left, right) ?? float.MinValue;
+
     /// <summary>Counts what is picked up on a track or a chunk, until that is ended.</summary>
     public IDisposable SubscribeCurrencyCollect(TrackObjectsController piece) =>
         Disposable.Combine([.. piece.Currency.Select(loot => loot.Collected.Subscribe(item => OnCurrencyCollected(loot.Index, item)))]);

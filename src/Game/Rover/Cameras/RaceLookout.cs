@@ -8,8 +8,11 @@ sealed class RaceLookout
     /// <summary>Metres.</summary>
     const float Deepest = 40, LeastWay = 6;
 
-    /// <summary>Shares of the picture's height: the ground ahead should lie above the first, and the rover stays below the second.</summary>
-    const float LowestGround = 0.16f, HighestRover = 0.76f;
+    /// <summary>
+    /// Shares of the picture's height: the ground ahead should lie above the first, and the rover below the second. At the third,
+    /// the driver's head is just below the panels.
+    /// </summary>
+    const float LowestGround = 0.16f, HighestRover = 0.76f, BelowThePanels = 0.775f;
 
     /// <summary>The share a second by which the view follows.</summary>
     const float Pace = 4;
@@ -36,7 +39,9 @@ sealed class RaceLookout
         var height = view.Size * 2;
         var wanted = isOnItsBack ? LeadOnItsBack : new(0, -Drop(view, height, rover.BlackBoxRigidbody));
         var left = MathF.Exp(-Pace * App.Time.Delta);
-        view.Lead = new(float.Lerp(wanted.X, view.Lead.X, left), float.Lerp(wanted.Y, view.Lead.Y, left));
+        // The view lags behind a rover that rises.
+        var lowest = view.Lag.Y - (BelowThePanels - view.Framing.Y) * height;
+        view.Lead = new(float.Lerp(wanted.X, view.Lead.X, left), MathF.Max(float.Lerp(wanted.Y, view.Lead.Y, left), lowest));
     }
 
     /// <summary>Metres by which the view should look lower.</summary>

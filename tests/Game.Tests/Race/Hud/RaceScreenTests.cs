@@ -208,6 +208,24 @@ public class RaceScreenTests : Racing
     }
 
     [Fact]
+    public void High_up_the_driver_stays_below_the_map_which_still_shows_the_ground()
+    {
+        const float Pace = 8;
+        StartRun();
+        RoverBuilder.Instance.Object.Position += new Vector2(20, 0);
+        foreach (var body in RoverBuilder.Instance.Object.GetAllBelow<Body>())
+        {
+            body.Kind = BodyKind.Kinematic;
+            body.Velocity = new(0, Pace);
+        }
+        Host.StepSeconds(2);
+        var driver = Camera.WorldToScreen(Rover.Object.Position + new Vector2(0, 0.5f));
+        Assert.InRange(driver.Y, App.Screen.Size.Y * 0.7f, Piece("Way").Rect!.WorldArea.Min.Y);
+        var soil = TrackController.Instance.SolidBetween(Rover.RealMileage.Value - 10, Rover.RealMileage.Value + 10);
+        Assert.InRange(Piece("Minimap").GetBelow<Camera>()!.View.Min.Y, soil - 10, soil);
+    }
+
+    [Fact]
     public void A_rover_on_its_back_lies_between_the_dial_and_the_offer_to_give_up()
     {
         StartRun();

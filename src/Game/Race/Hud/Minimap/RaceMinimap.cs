@@ -9,6 +9,12 @@ public sealed class RaceMinimap(Picture picture, Rect roverPointer, Rect finishP
     /// <summary>Metres.</summary>
     const float ViewWidth = 120;
 
+    /// <summary>Metres of ground that should be seen, and how much lower the view reaches for them below a rover high up.</summary>
+    const float GroundWidth = 10, GroundHeight = 1.5f, Descent = 12;
+
+    /// <summary>The share a second by which the view widens.</summary>
+    const float Pace = 8;
+
     /// <summary>The share of the picture from its middle up to which a mark is shown.</summary>
     const float Reach = 0.55f;
 
@@ -21,15 +27,18 @@ public sealed class RaceMinimap(Picture picture, Rect roverPointer, Rect finishP
     static readonly Vector2 OffsetFromRover = new(10, 0.5f);
 
     Camera camera = null!;
+    float lower;
 
     public float MinimapAspectRatio => picture.Rect.Width / picture.Rect.Height;
+
+    float UsualSize => ViewWidth / MinimapAspectRatio / 2;
 
     public void BeforeDraw()
     {
         FitTexture();
         if (RoverBlackBox.Instance is not { } rover) return;
         var track = TrackController.Instance;
-        camera.Object.Position = rover.Object.Position + OffsetFromRover;
+        Look(rover.Object.Position + OffsetFromRover);
         Place(roverPointer, rover.Object.Position);
         Place(finishPointer, track.TrackObjectsController?.Finish?.Position, movesVertically: false);
         Place(recordPointer, track.BestMileagePointer is { ShowOnMinimap: true } record ? record.GroundPosition : null);
@@ -38,7 +47,7 @@ public sealed class RaceMinimap(Picture picture, Rect roverPointer, Rect finishP
 
     protected override void OnCreated() => camera = new SceneObject("Camera", Object).Add(new Camera
     {
-        Size = ViewWidth / MinimapAspectRatio / 2, CullingMask = LayerMask.Of(LayerPresets.Minimap), Background = Colors.Sunk, Depth = -1,
+        Size = UsualSize, CullingMask = LayerMask.Of(LayerPresets.Minimap), Background = Colors.Sunk, Depth = -1,
     });
 
     protected override void OnEnabled()
@@ -48,6 +57,24 @@ public sealed class RaceMinimap(Picture picture, Rect roverPointer, Rect finishP
     }
 
     protected override void OnDestroyed() => picture.Texture?.Dispose();
+
+    /// <summary>Widens the view to the left and downwards, as no more may have been laid on the right.</summary>
+    void Look(Vector2 middle)
+    {
+        var lacking = middle.Y - UsualSize + GroundHeight - HighestGround(middle.X);
+        // Ground that has just been reached would be no more than a line.
+        lower = float.Lerp(Math.Clamp(lacking * 1.5f, 0, Descent), lower, MathF.Exp(-Pace * App.Time.Delta));
+        camera.Size = UsualSize + lower / 2;
+        camera.Object.Position = middle - new Vector2(MinimapAspectRatio, 1) * lower / 2;
+    }
+
+    static float HighestGround(float middle)
+    {
+        var highest = float.MinValue;
+        for (var x = middle - ViewWidth / 2; x < middle + ViewWidth / 2; x += GroundWidth)
+            highest = MathF.Max(highest, TrackController.Instance.SolidBetween(x, x + GroundWidth));
+        return highest;
+    }
 
     void FitTexture()
     {
@@ -59,7 +86,7 @@ public sealed class RaceMinimap(Picture picture, Rect roverPointer, Rect finishP
 
     void Place(Rect mark, Vector2? point, bool movesVertically = true)
     {
-        var share = (point - camera.Object.Position) / new Vector2(ViewWidth, 2 * camera.Size) ?? default;
+        var share = (point - camera.Object.Position) / (new Vector2(MinimapAspectRatio, 1) * 2 * camera.Size) ?? default;
         if (!movesVertically) share.Y = 0;
         mark.Object.Active = point is not null && share.Y <= Reach && MathF.Abs(share.X) <= Reach;
         if (!mark.Object.Active) return;
