@@ -104,18 +104,20 @@ public static class RacePanels
     {
         var picture = parent.AddChild<Picture>(name).Sized(696, 128);
         picture.AddImage("Frame", Art.Kit("map_frame")).Stretch(new(-4));
-        var finish = picture.AddIcon("flag", 56).Pin(At.Center);
+        // They come in from behind the frame's sides, and may stand out at its top.
+        var marks = picture.AddChild<ClipArea>("Marks").Stretch(new(0, -70, 0, -70));
+        var finish = marks.AddIcon("flag", 56).Pin(At.Center);
         finish.Rect.Pivot = new(0.2f, 0.4f);
-        var fail = AddMark("Fail", "map_fail");
-        var record = AddMark("Record", "map_record");
-        var rover = AddMark("Rover", "map_pin");
+        var fail = AddMark(marks, "Fail", "map_fail");
+        var record = AddMark(marks, "Record", "map_record");
+        var rover = AddMark(picture, "Rover", "map_pin");
         rover.Sized(48, 65).AddIcon("pilot", 31).Pin(At.Top, new(0, -11));
         picture.Object.Add(new RaceMinimap(picture, rover, finish.Rect, record, fail));
 
         // Its tip is on the spot.
-        Rect AddMark(string mark, string art)
+        static Rect AddMark(Component parent, string mark, string art)
         {
-            var rect = picture.AddImage(mark, Art.Kit(art)).Pin(At.Center).Rect;
+            var rect = parent.AddImage(mark, Art.Kit(art)).Pin(At.Center).Rect;
             rect.Pivot = new(0.5f, 0.1f);
             return rect;
         }

@@ -185,7 +185,7 @@ public class RaceScreenTests : Racing
         Host.StepSeconds(1);
         TrackController.Instance.TrackObjectsController!.Finish!.Position = Rover.Object.Position + new Vector2(ahead, 50);
         Host.Step();
-        var flag = Piece("Minimap").Find("flag")!;
+        var flag = Piece("Minimap").Find("Marks/flag")!;
         Assert.Equal(isShown, flag.Active);
         if (isShown) Assert.Equal(0, Vector2.Distance(new((ahead - 10) * 5.8f, 0), flag.Rect!.AnchoredPosition), 1f);
     }
@@ -202,7 +202,7 @@ public class RaceScreenTests : Racing
         marker.Object.Position = Rover.Object.Position + new Vector2(20, above);
         Host.Step();
         var map = Piece("Minimap");
-        var mark = Piece("Minimap").Find("Fail")!;
+        var mark = map.Find("Marks/Fail")!;
         Assert.Equal(isShown, mark.Active);
         if (isShown) Assert.Equal(-map.Rect!.Height / 2, mark.Rect!.AnchoredPosition.Y);
     }

@@ -18,9 +18,6 @@ public sealed class RaceMinimap(Picture picture, Rect roverPointer, Rect finishP
     /// <summary>The share of the picture from its middle up to which a mark is shown.</summary>
     const float Reach = 0.55f;
 
-    /// <summary>The share in which a mark grows, so that it doesn't hang beside the map at its full size.</summary>
-    const float Growing = 0.06f;
-
     /// <summary>The texture is finer than the screen, which smoothes its edges.</summary>
     const float Fineness = 2;
 
@@ -89,8 +86,6 @@ public sealed class RaceMinimap(Picture picture, Rect roverPointer, Rect finishP
         var share = (point - camera.Object.Position) / (new Vector2(MinimapAspectRatio, 1) * 2 * camera.Size) ?? default;
         if (!movesVertically) share.Y = 0;
         mark.Object.Active = point is not null && share.Y <= Reach && MathF.Abs(share.X) <= Reach;
-        if (!mark.Object.Active) return;
-        mark.AnchoredPosition = share with { Y = MathF.Max(share.Y, -0.5f) } * picture.Rect.Size;
-        mark.Object.LocalScale = new(MathF.Min((Reach - MathF.Abs(share.X)) / Growing, 1));
+        if (mark.Object.Active) mark.AnchoredPosition = share with { Y = MathF.Max(share.Y, -0.5f) } * picture.Rect.Size;
     }
 }
