@@ -55,10 +55,12 @@ partial class RaceScreen
         shapeSequence = new Sequence().BoundTo(this).OnKill(() =>
         {
             shapeSequence = null;
-            foreach (var rect in transformsToShape) rect.AnchoredPosition = Vector2.Zero;
+            foreach (var (rect, _) in transformsToShape) rect.AnchoredPosition = Vector2.Zero;
         });
-        foreach (var rect in transformsToShape)
-            shapeSequence.Insert(0, Tween.Shake(() => Vector2.Zero, at => rect.AnchoredPosition = at, ShakeSeconds, new(strength), ShakeVibrato));
+        foreach (var (rect, rise) in transformsToShape)
+            shapeSequence.Insert(0, Tween.Shake(
+                () => Vector2.Zero, at => rect.AnchoredPosition = Vector2.Clamp(at, new(FromTop), new(-FromTop, rise)),
+                ShakeSeconds, new(strength), ShakeVibrato));
     }
 
     void Calm()

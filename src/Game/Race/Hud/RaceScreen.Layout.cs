@@ -9,7 +9,7 @@ partial class RaceScreen
     RoverControlBoostButton nitroButton = null!;
     CustomButton pauseButton = null!, repairKitButton = null!;
     Rect hideOnRepairKitGroup = null!, showOnRepairKitGroup = null!;
-    Rect[] transformsToShape = [];
+    (Rect Rect, float Rise)[] transformsToShape = [];
     SpeedometerUI speedometer = null!;
     CargoInfoUI cargoInfo = null!;
     RaceAgendaViews agendas = null!;
@@ -66,7 +66,8 @@ partial class RaceScreen
         stuckProposal = stage.AddView("Stuck", new RestartProposalUI());
         fuelEmptyProposal = stage.AddView("FuelEmpty", new RestartProposalUI());
 
-        transformsToShape = [dial, panels];
+        // Each with how far it may rise: the dial would show its lower edge, and the panels would leave the screen.
+        transformsToShape = [(dial, 0), (panels, -FromTop)];
         Pulse = Object.Add(new RaceScreenAnimation(throttle.Object, brake.Object, boost.Object));
     }
 

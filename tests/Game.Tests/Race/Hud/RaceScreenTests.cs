@@ -87,13 +87,19 @@ public class RaceScreenTests : Racing
     }
 
     [Fact]
-    public void A_jolt_of_the_head_shakes_the_panels_which_come_back_to_rest()
+    public void A_jolt_of_the_head_shakes_the_panels_which_keep_to_their_edges_and_come_back_to_rest()
     {
         StartRun();
         Host.StepSeconds(2);
         Assert.Equal(Vector2.Zero, Piece("Panels").Rect!.AnchoredPosition);
         foreach (var body in Rover.PilotController.Object.GetAllBelow<Body>()) body.Velocity = new(4, 0);
         Assert.True(Host.StepUntil(() => Piece("Panels").Rect!.AnchoredPosition != Vector2.Zero, 0.5));
+        for (var frame = 0; frame < 20; frame++)
+        {
+            Assert.InRange(Piece("Dial").Rect!.AnchoredPosition.Y, -20, 0);
+            Assert.InRange(Piece("Panels").Rect!.AnchoredPosition.Y, -20, 20);
+            Host.Step();
+        }
         UIManager.Instance.SetScreen(UiScreens.None);
         Assert.Equal(Vector2.Zero, Piece("Panels").Rect!.AnchoredPosition);
     }
