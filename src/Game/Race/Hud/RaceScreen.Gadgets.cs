@@ -26,6 +26,7 @@ partial class RaceScreen
         Listen(Rover.GuiRoverControllers, needed => boost.Object.Active = needed.HasFlag(GUI_ROVER_CONTROLLERS.Boost));
         Listen(nitroButton.Clicks, FireNitro);
         Listen(repairKitButton.Clicks, AskForRepairs);
+        Listen(driveOnButton.Clicks, RepairWindow.DriveOn);
         Game.OnGameStateChangeAction += FollowState;
         Disposable.Create(() => Game.OnGameStateChangeAction -= FollowState).AddTo(WindowActiveSubscriber);
     }
@@ -35,7 +36,7 @@ partial class RaceScreen
         repairKitButton.Interactable = Game.State == REPAIRING
             || Game.State == GAME_RUNING && Rover.IsRepairAvailable
             && MathF.Abs(Rover.RealSpeedGlobal.Value) < PhysicPresets.REPAIR_KIT_VALID_SPEED;
-        if (RaceKeys.WentDown(RaceKeys.Repair) && repairKitButton is { IsRunning: true, Interactable: true }) AskForRepairs();
+        if (RaceKeys.WentDown(RaceKeys.Repair) && repairKitButton is { IsRunning: true, Interactable: true }) ToggleRepairs();
         if (RaceKeys.WentDown(RaceKeys.Nitro)) FireNitro();
         if (Game.State is WAITING_RUN or GAME_RUNING) ShowNitro();
     }
@@ -61,6 +62,12 @@ partial class RaceScreen
         if (isBoosting && !isNitroFired) nitroButton.SwitchButtonToMain(isNitroFired = true);
         nitroButton.Object.Active = isNitroFired ? isBoosting : isReady;
         nitroButton.FilledImage.FillAmount = MathF.Min(secondsLeft / PhysicPresets.NITRO_DURATION, 1);
+    }
+
+    void ToggleRepairs()
+    {
+        if (Game.State == REPAIRING) RepairWindow.DriveOn();
+        else AskForRepairs();
     }
 
     void AskForRepairs()

@@ -7,7 +7,7 @@ partial class RaceScreen
 
     RoverControlButton brake = null!, throttle = null!, boost = null!;
     RoverControlBoostButton nitroButton = null!;
-    CustomButton pauseButton = null!, repairKitButton = null!;
+    CustomButton pauseButton = null!, repairKitButton = null!, driveOnButton = null!;
     Rect hideOnRepairKitGroup = null!, showOnRepairKitGroup = null!;
     (Rect Rect, float Rise)[] transformsToShape = [];
     SpeedometerUI speedometer = null!;
@@ -53,6 +53,7 @@ partial class RaceScreen
             points.AddLabel("Count", "", Texts.Count).Stretch(),
             kit.AddLabel("Count", "", Texts.Number with { Size = 66, Color = Colors.Reward }).Sized(96),
         ];
+        driveOnButton = kit.AddButton("DriveOn").WithKeycap(App.Device.PrintedOn(RaceKeys.Repair));
 
         brake = controls.AddBrake("Brake").Pin(At.BottomLeft, new(28, 24));
         throttle = controls.AddThrottle("Throttle").Pin(At.BottomRight, new(-28, 24));

@@ -129,6 +129,7 @@ public sealed partial class RaceScreen : ViewUI, IUpdate, ILateUpdate
     {
         checkpointBanner.Instance();
         repairHint.Text = TextPresets.GetLocalization(InGameText.TAP_TO_REPAIR);
+        driveOnButton.Text = TextPresets.GetLocalization(InGameText.CONTINUE);
         ShowRepairPoints(Rover.RepairPoints.Value);
         Listen(Rover.RepairPoints, CountRepairPoints);
     }

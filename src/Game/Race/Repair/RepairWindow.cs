@@ -84,7 +84,7 @@ public sealed class RepairWindow : WindowUI, IPointerClick, ILateUpdate
         Listen(buttons.UiButtonThrottle!.Presses.Merge(buttons.UiButtonBrake!.Presses), DriveOn);
     }
 
-    static void DriveOn() => GameModeManager.Instance.SetGameState(GameModeState.REPAIRED);
+    public static void DriveOn() => GameModeManager.Instance.SetGameState(GameModeState.REPAIRED);
 
     void CancelRequest()
     {

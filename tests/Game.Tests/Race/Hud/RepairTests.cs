@@ -9,7 +9,7 @@ public class RepairTests : Racing
     static SceneObject Bubble => Window.Find("Request")!;
 
     [Fact]
-    public void The_kit_works_only_in_a_slow_run()
+    public void The_kit_works_only_in_a_slow_run_and_its_key_puts_it_away_again()
     {
         Host.Press(Key.R, frames: 5);
         Assert.Equal(WAITING_RUN, State);
@@ -20,6 +20,8 @@ public class RepairTests : Racing
         Host.StepSeconds(2);
         Host.Press(Key.R, frames: 5);
         Assert.Equal(REPAIRING, State);
+        Host.Press(Key.R, frames: 5);
+        Assert.Equal(GAME_RUNING, State);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -69,7 +71,7 @@ public class RepairTests : Racing
         Host.Click(Bubble.Find("Repair")!.Rect!.WorldCenter);
         Host.StepSeconds(1);
         Assert.Equal((frame.MaxHealth - 3, parcel.MaxHealth - 5), (frame.Health.CurrentValue, parcel.Health.CurrentValue));
-        Assert.Equal("0", TextsOf(Piece("Kit"))[^1]);
+        Assert.Equal("0", TextsOf(Piece("Kit"))[1]);
         Click(frame);
         Assert.False(Bubble.Active);
     }
