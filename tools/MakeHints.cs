@@ -1,20 +1,26 @@
+#:project RaceRunner/RaceRunner.csproj
 #:property PublishAot=false
 
 // Stages the pictures of content/art/ui/hints with the game's own parts and scenery: dotnet run tools/MakeHints.cs
-// Each shows wrong beside right. Places are art units from the upper left of a half, so y goes down; angles go clockwise.
+// Each shows wrong beside right, which is the rover that the mission's hint is proven with. Places are art units from the upper left of
+// a half, so y goes down; angles go clockwise.
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Dunetrekka.Game;
+using Dunetrekka.RaceRunner;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 const double Floor = 790;
 const int Film = 12;
+
+var proven = Bench.Run(_ => Hint.Missions.ToDictionary(mission => mission, mission => Rover.Of(Hint.Load(mission))));
 
 Func<double, double> level = _ => Floor;
 Part[] chassis = [new("wheel_basic", 0, 0), new("wheel_basic", 3, 0), new("frame_2x1", 0, 1), new("frame_2x1", 2, 1)];
 
 Func<double, double> hill = x => Floor - 270 * Smooth((x - 300) / 620);
 Rover weak = new([.. chassis, new("frame_2x2", 0, 2), new("cockpit_basic", 2, 2)]);
-Rover strong = new([new("wheel_big", 0, 0), new("wheel_big", 2, 0), new("battery_basic", 0, 2), new("cockpit_basic", 1, 2), new("frame_1x1", 3, 2)]);
+var strong = proven["l1_m3"];
 Sheet.Write("hill", Film, hill, (s, f) =>
 {
     var pose = weak.On(hill, Keys(f, (0, 90), (3, 330), (5, 400), (7, 405), (11, 290)));
@@ -22,7 +28,7 @@ Sheet.Write("hill", Film, hill, (s, f) =>
 }, (s, f) => strong.Draw(s, strong.On(hill, 130 + f * 56)));
 
 Rover topHeavy = new([.. chassis, new("frame_1x1", 0, 2), new("frame_1x1", 0, 3), new("package_big", -1, 4), new("cockpit_basic", 2, 2)]);
-Rover low = new([.. chassis[..2], new("frame_1x1", 0, 1), new("package_big", 1, 1), new("frame_1x1", 3, 1), new("cockpit_basic", 1, 2)]);
+var low = proven["l1_m4"];
 Sheet.Write("heavy", Film, level, (s, f) =>
 {
     var pose = topHeavy.On(level, Keys(f, (0, 330), (5, 560), (8, 610))) with
@@ -34,11 +40,7 @@ Sheet.Write("heavy", Film, level, (s, f) =>
 
 Rover nosy = new([.. chassis, new("cockpit_basic", 1, 2), new("package_glass", 4, 1)]);
 Rover broken = new([.. nosy.Parts[..^1], new("package_glass#crate", 4, 1), new("package_glass#straw", 4, 1)]);
-Rover careful = new(
-[
-    new("wheel_basic", 0, 0), new("wheel_basic", 4, 0), new("frame_2x1", 0, 1), new("package_glass", 2, 1), new("frame_2x1", 3, 1),
-    new("cockpit_basic", 3, 2), new("frame_1x1", 2, 2),
-]);
+var careful = proven["l1_m7"];
 Sheet.Write("fragile", Film, level, (s, f) =>
 {
     var pose = new Pose(
@@ -54,10 +56,7 @@ Sheet.Write("fragile", Film, level, (s, f) =>
 
 Func<double, double> bump = x => Floor - 75 * Smooth(1 - Math.Abs(x - 640) / 190);
 Rover bare = new([.. chassis, new("cockpit_basic", 2, 2)]), wobbly = new([.. bare.Parts, new("package_tall", 0, 2)]);
-Rover propped = new(
-[
-    new("wheel_big", 0, 0), new("wheel_big", 3, 0), new("battery_basic", 0, 2), new("cockpit_basic", 1, 2), new("package_tall", 3, 2), new("frame_1x1", 4, 2),
-]);
+var propped = proven["l2_m4"];
 Sheet.Write("upright", Film, bump, (s, f) =>
 {
     var pose = bare.On(bump, 150 + f * 44);
@@ -72,10 +71,12 @@ Sheet.Write("upright", Film, bump, (s, f) =>
 Func<double, double> ramp = x => 1060 - (x < 620 ? 230 * Smooth((x - 120) / 620) : 208 * (1 - Smooth((x - 620) / 110)))
     - 250 * Smooth((x - 1000) / 140);
 Rover first = new([.. chassis, new("battery_basic", 0, 2), new("cockpit_basic", 1, 2), new("package_small", 3, 2)]);
+var repeated = proven["l2_m1"];
 Sheet.Write("ghost", 1, ramp, (s, _) => Ghost(s) + first.Draw(s, new(690, 830, 36), "dizzy") + Crash(s, 1050, 960, 0),
-    (s, _) => Ghost(s) + first.Draw(s, first.On(ramp, 260)), zoom: 0.42);
+    (s, _) => Ghost(s) + repeated.Draw(s, repeated.On(ramp, 260)), zoom: 0.42);
 
 Func<double, double> ledge = x => 920 - 250 * Smooth((x - 690) / 30);
+var raised = proven["l1_m6"];
 Sheet.Write("geyser", Film, ledge, (s, f) =>
 {
     var pose = new Pose(Keys(f, (0, -160), (4, 340), (6, 300), (9, 280)), 874, Keys(f, (4, 0), (5, -7), (7, 0)));
@@ -83,19 +84,20 @@ Sheet.Write("geyser", Film, ledge, (s, f) =>
 }, (s, f) =>
 {
     var pose = new Pose(Keys(f, (0, 130), (1, 230), (2, 280), (7, 290), (11, 760)), Keys(f, (4, 874), (7, 590), (11, 624)), 0);
-    return Geyser(s, Keys(f, (4, 0), (7, 0.75), (10, 0.75), (11, 0.6))) + first.Draw(s, pose);
+    return Geyser(s, Keys(f, (4, 0), (7, 0.75), (10, 0.75), (11, 0.6))) + raised.Draw(s, pose);
 }, zoom: 0.5);
 
 Func<double, double> gorge = x => 760 + 500 * (Smooth((x - 100) / 15) - Smooth((x - 855) / 15));
 Rover lanky = new([new("wheel_basic", 0, 0), new("wheel_basic", 7, 0), .. Enumerable.Range(0, 4).Select(i => new Part("frame_2x1", 2 * i, 1)),
     new("battery_basic", 3, 2), new("cockpit_basic", 4, 2)]);
+var quick = proven["l1_m8"];
 Sheet.Write("bridge", 1, gorge, (s, _) => Slabs(s) + lanky.Draw(s, new(290, 900, -15.5), "worried"),
-    (s, _) => Slabs(s) + first.Draw(s, new(650, 714, 0)) + Trail("M330 500h200M270 580h250M350 660h180", dashes: "none"), zoom: 0.5);
+    (s, _) => Slabs(s) + quick.Draw(s, new(650, 714, 0)) + Trail("M330 500h200M270 580h250M350 660h180", dashes: "none"), zoom: 0.5);
 
 Func<double, double> downhill = x => 600 + 200 * Smooth(x / 1050);
 Rover drained = new(
     [.. chassis, new("wheel_basic", 1, 0), new("wheel_basic", 2, 0), new("battery_basic#body", 1, 2), new("cockpit_basic", 2, 2)]);
-Rover charged = new([.. bare.Parts, new("battery_basic", 1, 2)]);
+var charged = proven["l1_m5"];
 Sheet.Write("energy", 1, downhill,
     (s, _) => drained.Draw(s, drained.On(downhill, 330), "worried") + s.Use("ui/icons/battery_warning", 290, 170, 1.7),
     (s, _) => charged.Draw(s, charged.On(downhill, 470)) + Trail("M150 400l200 55M90 470l230 63M150 570l170 47", dashes: "none"));
@@ -106,11 +108,7 @@ Rover decked = new(
     new("wheel_basic", 0, 0), new("wheel_basic", 5, 0), new("frame_2x1", 0, 1), new("frame_2x1", 2, 1), new("frame_2x1", 4, 1),
     new("battery_basic", 0, 2), new("cockpit_basic", 1, 2), new("package_big", 3, 2), new("package_small", 5, 2),
 ]);
-Rover light = new(
-[
-    new("wheel_basic", 0, 0), new("wheel_basic", 4, 0), new("battery_basic", 0, 1), new("cockpit_basic", 1, 1), new("package_big", 3, 1),
-    new("gyroscope", 0, 2), new("package_small", 3, 2),
-]);
+var light = proven["l2_m6"];
 Sheet.Write("canyon", Film, Canyon, (s, f) =>
 {
     var pose = f < 4 ? decked.On(Canyon, -400 + f * 110) : new Pose(
@@ -127,7 +125,7 @@ Rover heavy = new(
     new("wheel_basic", 1, 0), new("wheel_basic", 5, 0), new("frame_2x1", 1, 1), new("frame_2x1", 3, 1), new("frame_1x1", 5, 1),
     new("battery_basic", 1, 2), new("package_small", 2, 2), new("cockpit_basic", 3, 2), new("package_small", 5, 2),
 ]);
-Rover lifted = new([.. heavy.Parts, new("ice_gyroturbine", 0, 1, -90), new("ice_gyroturbine", 6, 1, -90)]);
+var lifted = proven["l4_m6"];
 Sheet.Write("hall", Film, Hall, (s, f) =>
 {
     var pose = new Pose(Keys(f, (0, -420), (5, 130), (7, 260), (8, 240), (11, 200)), Keys(f, (0, 934), (5, 934), (11, 880)), Keys(f, (7, 0), (11, -24)));
@@ -138,12 +136,12 @@ Sheet.Write("hall", Film, Hall, (s, f) =>
     return Veil(f) + (f is < 3 or > 8 ? "" : Jets(s, pose, f % 2)) + lifted.Draw(s, pose);
 }, zoom: 0.42);
 
-Rover high = new([.. light.Parts[..^2], new("package_glass", 0, 2), new("package_tall", 3, 2)]);
-Rover flat = new(
+Rover high = new(
 [
-    new("wheel_basic", 0, 0), new("wheel_basic", 7, 0), new("wheel_basic", 3, 0), new("battery_basic", 0, 1), new("package_big", 1, 1),
-    new("cockpit_basic", 3, 1), new("package_tall", 5, 1), new("cave_frame_2x1", 6, 1), new("package_glass", 2, 2),
+    new("wheel_basic", 0, 0), new("wheel_basic", 4, 0), new("battery_basic", 0, 1), new("cockpit_basic", 1, 1), new("package_big", 3, 1),
+    new("package_glass", 0, 2), new("package_tall", 3, 2),
 ]);
+var flat = proven["l4_m8"];
 Sheet.Write("low", Film, level, (s, f) =>
 {
     var pose = high.On(level, Keys(f, (0, -60), (5, 290), (8, 250)));
@@ -154,7 +152,7 @@ double Drop(double x) => 500 + 510 * Smooth((x - 420) / 15);
 Pose Falling(int f) => new(
     Keys(f, (0, -210), (4, 100), (8, 570), (11, 720)), Keys(f, (4, 454), (5, 470), (6, 570), (7, 740), (8, 964)), Keys(f, (4, 0), (6, 7), (8, 0)));
 Rover dropped = new(first.Parts[2..]);
-Rover sturdy = new([new("cave_wheel_sturdy", 0, 0), new("cave_wheel_sturdy", 3, 0), .. first.Parts[2..]]);
+var sturdy = proven["l4_m7"];
 Sheet.Write("fall", Film, Drop, (s, f) =>
 {
     var pose = Falling(f);
@@ -163,18 +161,14 @@ Sheet.Write("fall", Film, Drop, (s, f) =>
     return dropped.Draw(s, pose with { X = 570, Y = 1060 }, "dizzy") + wheels + Crash(s, 720, 960, f - 8);
 }, (s, f) => sturdy.Draw(s, Falling(f)) + (f is < 8 or > 10 ? "" : Dust(s, 540, 1000, f - 8)), zoom: 0.48);
 
-Rover sunk = new(
-[
-    new("wheel_basic", 0, 0), new("wheel_basic", 5, 0), new("battery_basic", 0, 1), new("package_glass", 1, 1), new("cockpit_basic", 2, 1),
-    new("package_small", 4, 1), new("frame_1x1", 5, 1),
-]);
+var sunk = proven["l4_m2"];
 Sheet.Write("gate", Film, level, (s, f) =>
 {
     var pose = first.On(level, Keys(f, (0, -60), (5, 290), (8, 250)));
     return Ceiling(s) + first.Draw(s, pose, f < 5 ? null : "dizzy") + (f < 5 ? "" : Crash(s, 560, 440, f - 5));
 }, (s, f) => Ceiling(s) + sunk.Draw(s, sunk.On(level, -120 + f * 60)), zoom: 0.5);
 
-Rover pushed = new([.. first.Parts, new("turbine_basic", -1, 1), new("turbine_basic", -1, 2)]);
+var pushed = proven["l3_m1"];
 Sheet.Write("ice", Film, hill, (s, f) =>
 {
     var pose = first.On(hill, Keys(f, (0, 60), (4, 330), (6, 380), (11, 120)));
@@ -185,7 +179,7 @@ Sheet.Write("ice", Film, hill, (s, f) =>
     return Coat(hill, "#8FDCF8", "#F2FCFF") + Thrust(s, pose, f % 2) + pushed.Draw(s, pose);
 });
 
-Rover digging = new([new("sand_wheel_paddle", 0, 0), new("sand_wheel_paddle", 3, 0), .. first.Parts[2..]]);
+var digging = proven["l2_m2"];
 Sheet.Write("dune", Film, hill, (s, f) =>
 {
     var pose = first.On(hill, Keys(f, (0, 60), (4, 330), (6, 380), (11, 120)));
@@ -200,39 +194,27 @@ Pose TooShort(Rover rover, int f) => f < 3 ? rover.On(Abyss, -300 + f * 110) : n
     Keys(f, (3, 20), (8, 590), (11, 760)), Keys(f, (3, 800), (5, 640), (6, 660), (8, 860), (11, 1420)), Keys(f, (3, -14), (6, 0), (11, 46)));
 Pose Across(Rover rover, int f) => f < 3 ? rover.On(Abyss, -300 + f * 110) : new(
     Keys(f, (3, 20), (9, 980), (11, 1240)), Keys(f, (3, 800), (5, 600), (7, 560), (9, 740), (10, 814)), Keys(f, (3, -14), (6, 0), (9, 5), (10, 0)));
-Rover balanced = new([.. pushed.Parts, new("gyroscope", 0, 3)]);
+var balanced = proven["l3_m8"];
 Sheet.Write("abyss", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f < 6 ? null : "worried"),
     (s, f) => (f < 10 ? Thrust(s, Across(balanced, f), f % 2) : "") + balanced.Draw(s, Across(balanced, f)), zoom: 0.42);
 
-Rover soaring = new(
-[
-    new("wheel_basic", 0, 0), new("wheel_basic", 4, 0), new("turbine_basic", -1, 1), new("battery_basic", 0, 1), new("gyroscope", 1, 1),
-    new("cockpit_basic", 2, 1), new("frame_1x1", 4, 1), new("package_small", 0, 2), new("package_small", 4, 2),
-]);
+var soaring = proven["l6_m4"];
 Sheet.Write("roofs", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f < 6 ? null : "worried"),
     (s, f) => (f < 10 ? Thrust(s, Across(soaring, f), f % 2, rockets: 1) : "") + soaring.Draw(s, Across(soaring, f)), zoom: 0.42);
 
-Rover wild = new([.. first.Parts, new("nitro", 0, 3)]);
+var wild = proven["l5_m8"];
 Sheet.Write("nitro", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f < 6 ? null : "worried") + AcidLake,
     (s, f) => AcidLake + wild.Draw(s, Across(wild, f)), zoom: 0.42);
 
 Rover bowed = new([.. first.Parts[..^1], new("package_big", 4, 1)]);
-Rover ramming = new(
-[
-    new("wheel_basic", 0, 0), new("wheel_basic", 4, 0), new("package_big", 0, 1), new("frame_1x1", 2, 1), new("frame_2x2", 3, 1),
-    new("battery_basic", 0, 2), new("cockpit_basic", 1, 2),
-]);
+var ramming = proven["l7_m2"];
 Sheet.Write("ram", Film, level, (s, f) =>
 {
     var pose = bowed.On(level, Keys(f, (0, -260), (4, 240), (8, 150)));
     return Pumpkins(s) + bowed.Draw(s, pose, f < 4 ? null : "dizzy") + (f < 4 ? "" : Crash(s, 800, Floor - 120, f - 4));
 }, (s, f) => (f < 5 ? Pumpkins(s) : Splinters(s, f - 5)) + ramming.Draw(s, ramming.On(level, -260 + f * 115)), zoom: 0.5);
 
-Rover sawing = new(
-[
-    new("wheel_basic", 0, 0), new("wheel_basic", 1, 0), new("frame_2x1", 0, 1), new("frame_2x1", 2, 1), new("ice_chainsaw", 3, 0),
-    new("battery_basic", 0, 2), new("cockpit_basic", 1, 2),
-]);
+var sawing = proven["l3_m6"];
 Sheet.Write("saw", Film, level, (s, f) =>
 {
     var pose = first.On(level, Keys(f, (0, -60), (4, 390), (7, 250), (11, 250)));
@@ -244,10 +226,7 @@ Sheet.Write("saw", Film, level, (s, f) =>
 });
 
 Func<double, double> pond = x => 700 + 260 * (Smooth((x - 160) / 260) - Smooth((x - 800) / 260));
-Rover stacked = new(
-[
-    .. chassis[..2], new("frame_2x2", 0, 1), new("frame_2x2", 2, 1), new("battery_basic", 0, 3), new("cockpit_basic", 1, 3), new("package_small", 3, 3),
-]);
+var stacked = proven["l5_m2"];
 Sheet.Write("acid", Film, pond, (s, f) =>
 {
     var pose = first.On(pond, -200 + Math.Min(f, 7) * 90);
@@ -256,8 +235,7 @@ Sheet.Write("acid", Film, pond, (s, f) =>
 
 Func<double, double> shore = x => pond(x + 400);
 Rover dissolved = new(stacked.Parts[2..]);
-Rover kitted = new(
-    [new("cave_wheel_sturdy", 0, 0), new("cave_wheel_sturdy", 3, 0), .. dissolved.Parts, new("repair_kit", 0, 4)]);
+var kitted = proven["l5_m7"];
 Sheet.Write("repair", Film, shore, (s, f) =>
 {
     var pose = stacked.On(shore, Keys(f, (0, -420), (7, 80), (11, 100)));
@@ -276,7 +254,7 @@ Sheet.Write("pipes", Film, Vents, (s, f) =>
     return Geyser(s, f < 3 ? 0 : 0.7) + Ceiling(s) + first.Draw(s, pose, f < 5 ? null : f < 7 ? "worried" : "dizzy") + (f < 7 ? "" : Crash(s, 760, 490, f - 7));
 }, (s, f) => Geyser(s, f is < 3 or > 9 ? 0 : 0.35) + Ceiling(s) + flat.Draw(s, flat.On(Vents, -620 + f * 110)), zoom: 0.5);
 
-Rover climbing = new([.. strong.Parts, new("package_tall", 4, 1), new("package_glass", -1, 2)]);
+var climbing = proven["l3_m7"];
 double Stairs(double x) => 840 - 70 * (Smooth((x - 520) / 12) + Smooth((x - 900) / 12));
 Sheet.Write("steps", Film, Stairs, (s, f) =>
 {
@@ -286,10 +264,7 @@ Sheet.Write("steps", Film, Stairs, (s, f) =>
 }, (s, f) => Coat(Stairs, "#8FDCF8", "#F2FCFF") + climbing.Draw(s, climbing.On(Stairs, 60 + f * 56)), zoom: 0.5);
 
 double Trench(double x) => Floor + 150 * (Smooth((x - 700) / 12) - Smooth((x - 1022) / 12));
-Rover bumpered = new(
-[
-    new("ice_wheel_spiked", 0, 0), new("ice_wheel_spiked", 3, 0), .. first.Parts[2..], new("frame_1x1", 4, 1),
-]);
+var bumpered = proven["l3_m4"];
 Sheet.Write("push", Film, Trench, (s, f) =>
 {
     var pose = first.On(Trench, Keys(f, (0, -420), (4, 60), (7, -30), (11, -30)));
@@ -300,11 +275,7 @@ Sheet.Write("push", Film, Trench, (s, f) =>
     return Block(s, Keys(f, (2, 560), (7, 861))) + bumpered.Draw(s, f < 8 ? bumpered.On(Trench, x) : new(x, Floor - 46, 0));
 }, zoom: 0.5);
 
-Rover highWheeled = new(
-[
-    new("wheel_big", 0, 0), new("wheel_big", 3, 0), new("frame_1x1", 0, 2), new("battery_basic", 1, 2), new("cockpit_basic", 2, 2),
-    new("frame_1x1", 4, 2),
-]);
+var highWheeled = proven["l2_m7"];
 Func<double, double> mire = x => 700 + 150 * (Smooth((x - 160) / 260) - Smooth((x - 800) / 260));
 Sheet.Write("quicksand", Film, mire, (s, f) =>
 {
@@ -315,24 +286,20 @@ Sheet.Write("quicksand", Film, mire, (s, f) =>
 static string Quicksand() => Pond("#D99A4E", "#FFE3A8", floor: 860);
 
 double Crack(double x) => 860 + 500 * (Smooth((x - 640) / 15) - Smooth((x - 900) / 15));
-Rover plank = new(
-[
-    .. new[] { 0, 8, 2, 4, 6 }.Select(column => new Part("wheel_basic", column, 0)), .. Enumerable.Range(0, 4).Select(i => new Part("frame_2x1", 2 * i, 1)),
-    new("frame_1x1", 8, 1), new("battery_basic", 3, 2), new("cockpit_basic", 4, 2), new("package_big", 6, 2),
-]);
+var plank = proven["l2_m3"];
 Sheet.Write("crack", Film, Crack, (s, f) =>
 {
     var pose = new Pose(Keys(f, (0, -280), (5, 360), (7, 430)), 814, Keys(f, (5, 0), (7, 34), (8, 30)));
     return first.Draw(s, pose, f < 5 ? null : f < 8 ? "worried" : "dizzy") + (f < 7 ? "" : Crash(s, 690, 940, f - 7));
 }, (s, f) => plank.Draw(s, new(-560 + f * 95, 814, 0)), zoom: 0.42);
 
-Rover masted = new([.. first.Parts, new("frame_1x1", 0, 3), new("frame_1x1", 0, 4)]);
+var masted = proven["l2_m5"];
 Sheet.Write("mirage", Film, level, (s, f) => Cell(s) + first.Draw(s, first.On(level, -180 + f * 80), f < 8 ? null : "worried"),
     (s, f) => (f < 8 ? Cell(s) : s.Use("effects/twinkle", 560, Floor - 510, 2.4 - (f - 8) * 0.4)) + masted.Draw(s, masted.On(level, -180 + f * 80)), zoom: 0.5);
 
 static string Cell(Sheet s) => s.Use("world/objects/energy_cell", 560, Floor - 510, 1.2);
 
-Rover roofed = new([.. first.Parts, new("frame_1x1", 0, 3), new("frame_1x1", 3, 3), new("frame_2x1", 0, 4), new("frame_2x1", 2, 4)]);
+var roofed = proven["l2_m8"];
 Sheet.Write("roof", Film, level, (s, f) =>
 {
     var pose = first.On(level, Keys(f, (0, -100), (6, 420)));
@@ -444,9 +411,19 @@ record Pose(double X, double Y, double Angle)
     public override string ToString() => $"translate({X:0} {Y:0}) rotate({Angle:0.#})";
 }
 
-/// <summary>Its first two parts are its wheels; its pose is that of the rear axle.</summary>
-record Rover(Part[] Parts)
+/// <summary>Its first two parts are the rear and the front wheel; its pose is that of the rear axle.</summary>
+/// <param name="Mark">Of the hint that it belongs to.</param>
+record Rover(Part[] Parts, string? Mark = null)
 {
+    public static Rover Of(Hint hint)
+    {
+        var parts = RoverDesigns.Open(RoverDrawing.Read(hint.Rover)).ConvertAll(part =>
+            new Part(PartBlueprints.All[part.ElementID].Art, (int)part.Area.Min.X, (int)part.Area.Min.Y, -part.Rotation));
+        var wheels = parts.Where(part => part.Art.Contains("wheel")).OrderBy(part => part.Column).ToList();
+        Part[] ordered = [wheels[0], wheels[^1], .. wheels[1..^1], .. parts.Except(wheels)];
+        return new([.. ordered.Select(part => part with { Column = part.Column - wheels[0].Column, Row = part.Row - wheels[0].Row })], hint.Mark);
+    }
+
     double Radius => Parts[0].Art == "wheel_big" ? 100 : 50;
 
     public Pose On(Func<double, double> ground, double x)
@@ -459,8 +436,10 @@ record Rover(Part[] Parts)
         double AxleAt(double at) => ground(at) - (Radius - 4) * double.Hypot(1, ground(at + 0.5) - ground(at - 0.5));
     }
 
-    public string Draw(Sheet sheet, Pose pose, string? mood = null, double? spin = null) =>
-        $"<g transform=\"{pose} translate({-Radius} {Radius})\">" + string.Concat(Parts.Select(part =>
+    public string Draw(Sheet sheet, Pose pose, string? mood = null, double? spin = null)
+    {
+        if (Mark is not null) sheet.Marks.Add(Mark);
+        return $"<g transform=\"{pose} translate({-Radius} {Radius})\">" + string.Concat(Parts.Select(part =>
         {
             var art = "parts/" + part.Art;
             var (x, y) = (part.Column * 100, -part.Row * 100 - sheet.HeightOf(art));
@@ -474,6 +453,7 @@ record Rover(Part[] Parts)
 
             string At(string name) => sheet.Use(name, x, y);
         })) + "</g>";
+    }
 }
 
 /// <summary>One file: every frame is a group, and the drawings that they use are copied in once.</summary>
@@ -482,6 +462,9 @@ class Sheet
     const int Width = 1200, Height = 520, Half = 592;
 
     readonly SortedDictionary<string, string> drawings = [];
+
+    /// <summary>Comments that tell which rovers it shows.</summary>
+    public SortedSet<string> Marks { get; } = [];
 
     public static void Write(
         string name, int frames, Func<double, double> ground, Func<Sheet, int, string> wrong, Func<Sheet, int, string> right,
@@ -513,6 +496,7 @@ class Sheet
         File.WriteAllText($"content/art/ui/hints/{name}.svg", $"""
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {Width} {Height}">
             <!-- Made by tools/MakeHints.cs -->
+            {string.Join('\n', sheet.Marks)}
             <defs>
             <clipPath id="half"><rect x="4" y="4" width="{Half - 8}" height="{Height - 8}" rx="28"/></clipPath>
             {string.Join('\n', sheet.drawings.Values)}

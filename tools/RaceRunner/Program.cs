@@ -8,6 +8,7 @@ using Dunetrekka.RaceRunner;
 // races … --planet acid                        fills the pools with what that planet has
 // races designs [0-49 | FILE…]                 builds and races random rovers, and counts those that shake or bend
 // races missions [l2_m3 | l2…] [--seeds 1]     proves missions by their solutions; --renew hands the measures to tools/Balance
+// races hints [l1_m6 | l1…] [--seeds 1]        proves only what the garage's hints show and say
 // races fare [l2_m3 | l2…] [throttle…] [--seeds 1]   tells how the careful and the careless get on, and what stops them; see Trial
 // races chunks [terra/ford | terra…]           the same for the chunks of endless tracks
 // races endless [l1…]                          drives the endless tracks of four weeks
@@ -29,6 +30,9 @@ try
         case ["missions" or "chunks" or "endless", .. var which]:
             var tracks = words[0] switch { "missions" => Proof.Missions, "chunks" => Proof.Chunks, _ => Proof.EndlessMissions };
             return ProofCommands.Prove(tracks, which, (int)Option("--seeds", Proof.AllSeeds), args.Contains("--renew")) ? 0 : 1;
+        case ["hints", .. var which]:
+            List<string> hints = [.. Hint.Missions.Select(mission => mission + Proof.HintAlone)];
+            return ProofCommands.Prove(hints, which, (int)Option("--seeds", Proof.AllSeeds), renews: false) ? 0 : 1;
         case ["fare", .. var which]:
             FareSurvey.Run(which, (int)Option("--seeds", Proof.AllSeeds));
             return 0;

@@ -5,10 +5,12 @@ using Newtonsoft.Json;
 namespace Dunetrekka.RaceRunner;
 
 /// <summary>Shows that a track can be done with what a player has by then, and that a mission asks for a rover of its own.</summary>
-/// <param name="track">Also an endless mission with a rival's rover: "l1_el:terra_twin".</param>
+/// <param name="track">Also an endless mission with a rival's rover, "l1_el:terra_twin", or a mission's hint alone, "l1_m6:hint".</param>
 public sealed class Proof(string track, int seeds)
 {
     public const int AllSeeds = 4;
+
+    public const string HintAlone = ":hint";
 
     const string UsualCoinsFile = "tools/RaceRunner/Proofs/coins.json";
     const float Quickest = 25, Slowest = 75, LongestWithoutCheckpoint = 400;
@@ -36,7 +38,8 @@ public sealed class Proof(string track, int seeds)
         try
         {
             var solution = Solution.Load(track.Split(':')[0]);
-            if (track.Split(':') is [var mission, var rover]) JudgeRival(solution, new(mission, rover));
+            if (track.EndsWith(HintAlone, StringComparison.Ordinal)) JudgeHint(solution);
+            else if (track.Split(':') is [var mission, var rover]) JudgeRival(solution, new(mission, rover));
             else if (track.Contains('/')) JudgeChunk(solution);
             else if (track == MissionId.Endless(MissionId.Planet(track))) JudgeEndless(solution);
             else JudgeMission(solution);
@@ -127,6 +130,8 @@ public sealed class Proof(string track, int seeds)
         if (number >= FirstBeyondThrottle && missions[number - 1] is var before)
             verdict.Needs(Bench.Run(_ => !ShapeOf(solution).SetEquals(ShapeOf(Solution.Load(before)))), $"its rover is that of {before}");
 
+        if (Hint.IsGiven(track)) JudgeHint(solution);
+
         var coins = JudgeCoins(solution, runs);
         var planned = JsonConvert.DeserializeObject<Dictionary<string, int>>(File.ReadAllText(SourceTree.PathOf(UsualCoinsFile)))!;
         if (!planned.TryGetValue(track, out var usual)) verdict.Faults.Add($"{UsualCoinsFile} lacks it");
@@ -144,6 +149,22 @@ public sealed class Proof(string track, int seeds)
         verdict.Lines.Add($"{fare}");
         verdict.Faults.AddRange(Bench.Run(_ => new Belongings(track).Objections(RecipeRover.For(track)).Select(fault => $"the recipe: {fault}").ToList()));
         Excuses.Judge(fare, isThorough, verdict);
+    }
+
+    /// <summary>Whether everybody can build what the hint shows, and wins by what it says.</summary>
+    void JudgeHint(Solution solution)
+    {
+        var hint = Hint.Load(solution.Mission);
+        var objections = Bench.Run(_ =>
+        {
+            var owner = new Belongings(solution.Mission);
+            var design = RoverDrawing.Read(hint.Rover);
+            return owner.Objections(design).Concat(owner.Luck(design)).Distinct().Select(fault => $"the hint's rover: {fault}").ToList();
+        });
+        verdict.Faults.AddRange(objections);
+        verdict.Needs(hint.IsDrawn, "the hint's picture shows another rover: dotnet run tools/MakeHints.cs");
+        if (objections.Count == 0)
+            verdict.Needs(Mostly(Drive(solution, Trial.Hint, seeds), run => run.IsWin), "who does what the hint says doesn't win");
     }
 
     static bool LiesAbove(double? limit, double measured) => limit >= measured + 1 && limit <= measured * 1.35;

@@ -41,13 +41,10 @@ static class ProofCommands
     /// <summary>Where each stretch comes to lie, also while the track is too short or too long.</summary>
     public static void Lay(string track)
     {
-        var line = new TrackLine(new(track.Contains('/') ? 0 : TrackPlan.LevelStart, 0));
-        foreach (var (index, stretch) in Bench.Run(_ => TrackFile.Load(track)).Stretches.Index())
+        foreach (var (index, (stretch, start, end)) in LaidStretch.AllOf(Bench.Run(_ => TrackFile.Load(track))).Index())
         {
-            var start = line.End;
-            stretch.Shape(line);
             var things = stretch.Things.Select(thing => $"{KindOf(thing, "Thing")} {start.X + thing.At:0}");
-            Console.WriteLine($"{index + 1,3} {start.X,6:0.0} to {line.End.X,5:0.0}, ends {line.End.Y,5:0.0} high  "
+            Console.WriteLine($"{index + 1,3} {start.X,6:0.0} to {end.X,5:0.0}, ends {end.Y,5:0.0} high  "
                 + $"{KindOf(stretch, "Stretch"),-8} {string.Join(", ", things)}");
         }
 

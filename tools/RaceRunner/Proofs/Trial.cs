@@ -26,6 +26,9 @@ public enum Trial
     /// <summary>The <see cref="RecipeRover"/> with throttle and boost held all the way.</summary>
     Recipe,
 
+    /// <summary>The rover of the mission's <see cref="RaceRunner.Hint"/>, by somebody who knows only the hint and the signs.</summary>
+    Hint,
+
     /// <summary>The solution's rover by its other plan, for coins off the good line.</summary>
     Daring,
 
