@@ -76,23 +76,26 @@ Sheet.Write("ghost", 1, ramp, (s, _) => Ghost(s) + first.Draw(s, new(690, 830, 3
     (s, _) => Ghost(s) + repeated.Draw(s, repeated.On(ramp, 260)), zoom: 0.42);
 
 Func<double, double> ledge = x => 920 - 250 * Smooth((x - 690) / 30);
-var raised = proven["l1_m6"];
-Sheet.Write("geyser", Film, ledge, (s, f) =>
+void Lift(string name, Rover raised, Func<Sheet, double, string> vents) => Sheet.Write(name, Film, ledge, (s, f) =>
 {
     var pose = new Pose(Keys(f, (0, -160), (4, 340), (6, 300), (9, 280)), 874, Keys(f, (4, 0), (5, -7), (7, 0)));
-    return first.Draw(s, pose, f < 2 ? null : f < 4 ? "worried" : "dizzy") + Geyser(s, 0) + (f < 4 ? "" : Crash(s, 690, 720, f - 4));
+    return first.Draw(s, pose, f < 2 ? null : f < 4 ? "worried" : "dizzy") + vents(s, 0) + (f < 4 ? "" : Crash(s, 690, 720, f - 4));
 }, (s, f) =>
 {
-    var pose = new Pose(Keys(f, (0, 130), (1, 230), (2, 280), (7, 290), (11, 760)), Keys(f, (4, 874), (7, 590), (11, 624)), 0);
-    return Geyser(s, Keys(f, (4, 0), (7, 0.75), (10, 0.75), (11, 0.6))) + raised.Draw(s, pose);
+    var stop = 685 - raised.Length;
+    var pose = new Pose(Keys(f, (0, stop - 260), (3, stop), (7, stop), (11, stop + 520)), Keys(f, (4, 874), (7, 590), (11, 624)), 0);
+    return vents(s, Keys(f, (4, 0), (7, 0.75), (10, 0.75), (11, 0.6))) + raised.Draw(s, pose);
 }, zoom: 0.5);
+
+Lift("geyser", proven["l1_m6"], Geyser);
+Lift("chimney", proven["l6_m3"], Chimneys);
 
 Func<double, double> gorge = x => 760 + 500 * (Smooth((x - 100) / 15) - Smooth((x - 855) / 15));
 Rover lanky = new([new("wheel_basic", 0, 0), new("wheel_basic", 7, 0), .. Enumerable.Range(0, 4).Select(i => new Part("frame_2x1", 2 * i, 1)),
     new("battery_basic", 3, 2), new("cockpit_basic", 4, 2)]);
 var quick = proven["l1_m8"];
 Sheet.Write("bridge", 1, gorge, (s, _) => Slabs(s) + lanky.Draw(s, new(290, 900, -15.5), "worried"),
-    (s, _) => Slabs(s) + quick.Draw(s, new(650, 714, 0)) + Trail("M330 500h200M270 580h250M350 660h180", dashes: "none"), zoom: 0.5);
+    (s, _) => Slabs(s) + quick.Draw(s, new(650, 714, 0)) + Trail("M210 500h210M150 580h260M230 660h190", dashes: "none"), zoom: 0.5);
 
 Func<double, double> downhill = x => 600 + 200 * Smooth(x / 1050);
 Rover drained = new(
@@ -324,6 +327,16 @@ static string Geyser(Sheet s, double jets) => string.Concat(
     let jet = s.Use("world/objects/geyser#column", x, 920, jets) + s.Use("world/objects/geyser#head", x, 920, jets)
     select (jets > 0 ? jet : "") + s.Use("world/objects/geyser#vent", x, 920, 0.85));
 
+static string Chimneys(Sheet s, double steam) => string.Concat(
+    from x in new[] { 280, 440, 600 }
+    let top = 880 - 400 * steam
+    let plume = $"""<path d="M{x - 26} 870Q{x - 30} {top + 90:0} {x - 48} {top:0}H{x + 48}Q{x + 30} {top + 90:0} {x + 26} 870Z" fill="#FFFFFF" fill-opacity="0.75"/>"""
+        + s.Use("effects/puff", x - 34, top + 8, 1.3) + s.Use("effects/puff", x + 34, top + 4, 1.3) + s.Use("effects/puff", x, top - 22, 1.6)
+    select (steam > 0 ? plume : "") + $"""
+        <path d="M{x - 74} 924L{x - 34} 862Q{x} 850 {x + 34} 862L{x + 74} 924Z" fill="#C9482F" stroke="#1B2033" stroke-width="12" stroke-linejoin="round"/>
+        <path d="M{x - 28} 880L{x - 46} 910" stroke="#F08A66" stroke-width="12" stroke-linecap="round"/>
+        """);
+
 static string Slabs(Sheet s) => string.Concat(
     from i in Enumerable.Range(0, 6)
     let fall = Math.Max(4 - i, 0)
@@ -423,6 +436,9 @@ record Rover(Part[] Parts, string? Mark = null)
         Part[] ordered = [wheels[0], wheels[^1], .. wheels[1..^1], .. parts.Except(wheels)];
         return new([.. ordered.Select(part => part with { Column = part.Column - wheels[0].Column, Row = part.Row - wheels[0].Row })], hint.Mark);
     }
+
+    /// <summary>From the rear axle to the nose.</summary>
+    public double Length => Parts.Max(part => part.Column + 1) * 100 - Radius;
 
     double Radius => Parts[0].Art == "wheel_big" ? 100 : 50;
 
