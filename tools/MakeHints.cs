@@ -207,7 +207,7 @@ Sheet.Write("roofs", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f 
 
 var wild = proven["l5_m8"];
 Sheet.Write("nitro", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f < 6 ? null : "worried") + AcidLake,
-    (s, f) => AcidLake + wild.Draw(s, Across(wild, f)), zoom: 0.42);
+    (s, f) => AcidLake + (f < 10 ? Thrust(s, Across(wild, f), f % 2, rockets: 1) : "") + wild.Draw(s, Across(wild, f)), zoom: 0.42);
 
 Rover bowed = new([.. first.Parts[..^1], new("package_big", 4, 1)]);
 var ramming = proven["l7_m2"];
@@ -246,16 +246,17 @@ Sheet.Write("repair", Film, shore, (s, f) =>
         + (f < 7 ? "" : Crash(s, pose.X + 180, pose.Y, f - 7));
 }, (s, f) =>
 {
-    var pose = kitted.On(shore, Keys(f, (0, -420), (8, 700)));
+    var pose = kitted.On(shore, Keys(f, (0, -560), (8, 540)));
     return kitted.Draw(s, pose) + Lake() + (f < 9 ? "" : s.Use("effects/twinkle", pose.X + f % 2 * 300, pose.Y - 20, 2.4));
 }, zoom: 0.5);
 
 double Vents(double x) => 920;
+var squat = proven["l5_m3"];
 Sheet.Write("pipes", Film, Vents, (s, f) =>
 {
     var pose = new Pose(Keys(f, (0, -400), (4, 260), (7, 430), (11, 450)), Keys(f, (4, 874), (7, 745), (9, 760)), Keys(f, (4, 0), (6, -16), (9, -8)));
     return Geyser(s, f < 3 ? 0 : 0.7) + Ceiling(s) + first.Draw(s, pose, f < 5 ? null : f < 7 ? "worried" : "dizzy") + (f < 7 ? "" : Crash(s, 760, 490, f - 7));
-}, (s, f) => Geyser(s, f is < 3 or > 9 ? 0 : 0.35) + Ceiling(s) + flat.Draw(s, flat.On(Vents, -620 + f * 110)), zoom: 0.5);
+}, (s, f) => Geyser(s, f is < 3 or > 9 ? 0 : 0.35) + Ceiling(s) + squat.Draw(s, squat.On(Vents, -620 + f * 110)), zoom: 0.5);
 
 var climbing = proven["l3_m7"];
 double Stairs(double x) => 840 - 70 * (Smooth((x - 520) / 12) + Smooth((x - 900) / 12));
