@@ -38,7 +38,8 @@ public sealed class Hint
         $"<!-- {Mission}: {string.Join(" / ", Rover.Select(row => string.Join(' ', row.Split(' ', StringSplitOptions.RemoveEmptyEntries))))} -->";
 
     [JsonIgnore]
-    public bool IsDrawn => File.ReadAllText(SourceTree.PathOf($"content/art/{pictures.Value[Mission]}.svg")).Contains(Mark);
+    public bool IsDrawn =>
+        SourceTree.PathOf($"content/art/{pictures.Value[Mission]}.svg") is var file && File.Exists(file) && File.ReadAllText(file).Contains(Mark);
 
     /// <summary>All missions with a hint.</summary>
     public static IEnumerable<string> Missions => pictures.Value.Keys;
