@@ -171,6 +171,20 @@ Sheet.Write("gate", Film, level, (s, f) =>
     return Ceiling(s) + first.Draw(s, pose, f < 5 ? null : "dizzy") + (f < 5 ? "" : Crash(s, 560, 440, f - 5));
 }, (s, f) => Ceiling(s) + sunk.Draw(s, sunk.On(level, -120 + f * 60)), zoom: 0.5);
 
+Rover unshielded = new(
+[
+    new("wheel_basic", 0, 0), new("wheel_basic", 4, 0), new("battery_basic", 0, 1), new("package_glass", 1, 1), new("cockpit_basic", 2, 1),
+    new("cargo_bomb", 4, 1),
+]);
+var shielded = proven["l7_m4"];
+Sheet.Write("crypt", Film, level, (s, f) =>
+{
+    var pose = unshielded.On(level, Keys(f, (0, -300), (5, 290), (8, 190)));
+    return Ceiling(s) + unshielded.Draw(s, pose, f < 5 ? null : "dizzy") + Pumpkin(s, Keys(f, (0, 1400), (5, 840), (8, 900)))
+        + (f < 5 ? "" : Crash(s, 760, Floor - 120, f - 5));
+}, (s, f) => Ceiling(s) + shielded.Draw(s, shielded.On(level, Keys(f, (0, -330), (5, 170), (11, 480))))
+    + (f < 5 ? Pumpkin(s, 1400 - f * 100) : Splinters(s, f - 5)), zoom: 0.5);
+
 var pushed = proven["l3_m1"];
 Sheet.Write("ice", Film, hill, (s, f) =>
 {
@@ -215,7 +229,7 @@ Sheet.Write("ram", Film, level, (s, f) =>
 {
     var pose = bowed.On(level, Keys(f, (0, -260), (4, 240), (8, 150)));
     return Pumpkins(s) + bowed.Draw(s, pose, f < 4 ? null : "dizzy") + (f < 4 ? "" : Crash(s, 800, Floor - 120, f - 4));
-}, (s, f) => (f < 5 ? Pumpkins(s) : Splinters(s, f - 5)) + ramming.Draw(s, ramming.On(level, -260 + f * 115)), zoom: 0.5);
+}, (s, f) => (f < 5 ? Pumpkins(s) : Splinters(s, f - 5)) + ramming.Draw(s, ramming.On(level, Keys(f, (0, -260), (5, 315), (11, 660)))), zoom: 0.5);
 
 var sawing = proven["l3_m6"];
 Sheet.Write("saw", Film, level, (s, f) =>
@@ -375,6 +389,9 @@ static string Pumpkins(Sheet s) => string.Concat(
     from y in new[] { 80, 235 }
     from layer in new[] { "skin", "happy" }
     select s.Use("world/objects/pumpkin#" + layer, 900, Floor - y, 1.2));
+
+static string Pumpkin(Sheet s, double x) =>
+    $"<g transform=\"{new Pose(x, Floor - 80, x * 0.7)}\">{s.Use("world/objects/pumpkin#skin", 0, 0, 1.2)}{s.Use("world/objects/pumpkin#happy", 0, 0, 1.2)}</g>";
 
 static string Splinters(Sheet s, int age) => age > 4 ? "" : string.Concat(
     from i in Enumerable.Range(0, 6)
