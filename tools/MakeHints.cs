@@ -185,6 +185,16 @@ Sheet.Write("crypt", Film, level, (s, f) =>
 }, (s, f) => Ceiling(s) + shielded.Draw(s, shielded.On(level, Keys(f, (0, -330), (5, 170), (11, 480))))
     + (f < 5 ? Pumpkin(s, 1400 - f * 100) : Splinters(s, f - 5)), zoom: 0.5);
 
+double Shaft(double x) => 860 + 500 * (Smooth((x - 850) / 15) - Smooth((x - 1165) / 15)) - 60 * Smooth((x - 1190) / 500);
+var patient = proven["l4_m3"];
+Sheet.Write("carts", Film, Shaft, (s, f) =>
+{
+    var pose = new Pose(Keys(f, (0, -420), (5, 470), (8, 460)), Keys(f, (5, 814), (8, 752)), Keys(f, (5, 0), (8, 18)));
+    return Halt(s) + Cart(s, Keys(f, (0, 1600), (5, 1240), (8, 1260))) + patient.Draw(s, pose, f < 4 ? null : f < 5 ? "worried" : "dizzy")
+        + (f < 5 ? "" : Crash(s, 1130, 740, f - 5));
+}, (s, f) => Halt(s) + Cart(s, Keys(f, (0, 1600), (5, 1090), (7, 1015)), fall: Keys(f, (4, 0), (7, 470)))
+    + patient.Draw(s, new(Keys(f, (0, -240), (2, 40), (7, 40), (11, 640)), 814, 0)), zoom: 0.42);
+
 var pushed = proven["l3_m1"];
 Sheet.Write("ice", Film, hill, (s, f) =>
 {
@@ -392,6 +402,14 @@ static string Pumpkins(Sheet s) => string.Concat(
 
 static string Pumpkin(Sheet s, double x) =>
     $"<g transform=\"{new Pose(x, Floor - 80, x * 0.7)}\">{s.Use("world/objects/pumpkin#skin", 0, 0, 1.2)}{s.Use("world/objects/pumpkin#happy", 0, 0, 1.2)}</g>";
+
+string Cart(Sheet s, double x, double fall = 0)
+{
+    var y = Math.Min(Shaft(x), 860) + fall;
+    return s.Use("world/objects/cart", x, y - 90) + s.Use("world/objects/cart_wheel", x - 60, y - 40) + s.Use("world/objects/cart_wheel", x + 60, y - 40);
+}
+
+static string Halt(Sheet s) => s.Use("world/objects/signs#danger", 765, 860, 1.2);
 
 static string Splinters(Sheet s, int age) => age > 4 ? "" : string.Concat(
     from i in Enumerable.Range(0, 6)

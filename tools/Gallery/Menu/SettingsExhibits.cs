@@ -9,7 +9,8 @@ static class SettingsExhibits
     [
         "menu", "package_heavy", "package_fragile", "package_sideup", "replay", "energy_control", "box", "geyser", "bridge", "dune", "canyon",
         "crack", "mirage", "quicksand", "roof",
-        "hall", "steam", "ram", "crypt", "gate", "low", "fall", "ice", "saw", "abyss", "acid", "nitro", "roofs", "push", "steps", "pipes", "repair",
+        "hall", "steam", "ram", "crypt", "gate", "low", "fall", "carts", "ice", "saw", "abyss", "acid", "nitro", "roofs", "push", "steps",
+        "pipes", "repair",
     ];
 
     public static ExhibitGroup Group { get; } = new("Settings and hints",
