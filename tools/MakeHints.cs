@@ -149,7 +149,7 @@ Sheet.Write("low", Film, level, (s, f) =>
 {
     var pose = high.On(level, Keys(f, (0, -60), (5, 290), (8, 250)));
     return Ceiling(s) + high.Draw(s, pose, f < 5 ? null : "dizzy") + (f < 5 ? "" : Crash(s, 690, 470, f - 5));
-}, (s, f) => Ceiling(s) + flat.Draw(s, flat.On(level, -120 + f * 60)), zoom: 0.5);
+}, (s, f) => Ceiling(s) + flat.Draw(s, flat.On(level, -260 + f * 58)), zoom: 0.5);
 
 double Drop(double x) => 500 + 510 * Smooth((x - 420) / 15);
 Pose Falling(int f) => new(
@@ -378,8 +378,8 @@ static string Ceiling(Sheet s) => """
     """ + $"""<g transform="translate(1000 472) rotate(180)">{s.Use("world/terra/ceiling_edge", 0, 0)}{s.Use("world/terra/ceiling_edge", -400, 0)}</g>""";
 
 static string Jets(Sheet s, Pose pose, int flicker) => string.Concat(
-    from x in new[] { 0, 600 }
-    select $"<g transform=\"{pose} translate({x} -16) rotate(-90) scale({0.8 + flicker * 0.2:0.#} 0.8)\">{s.Use("parts/turbine_flame", -200, -50)}</g>");
+    from x in new[] { -100, 500 }
+    select $"<g transform=\"{pose} translate({x} -60) rotate(-90) scale({0.8 + flicker * 0.2:0.#} 0.8)\">{s.Use("parts/turbine_flame", -200, -50)}</g>");
 
 static string Thrust(Sheet s, Pose pose, int flicker, int rockets = 2) => string.Concat(
     from i in Enumerable.Range(1, rockets)
