@@ -467,7 +467,7 @@ record Rover(Part[] Parts, string? Mark = null)
     public static Rover Of(Hint hint)
     {
         var parts = RoverDesigns.Open(RoverDrawing.Read(hint.Rover)).ConvertAll(part =>
-            new Part(PartBlueprints.All[part.ElementID].Art, (int)part.Area.Min.X, (int)part.Area.Min.Y, -part.Rotation));
+            new Part(PartBlueprints.All[part.ElementID].Art, (int)part.Area.Min.X, (int)MathF.Floor(part.Area.Min.Y), -part.Rotation));
         var wheels = parts.Where(part => part.Art.Contains("wheel")).OrderBy(part => part.Column).ToList();
         Part[] ordered = [wheels[0], wheels[^1], .. wheels[1..^1], .. parts.Except(wheels)];
         return new([.. ordered.Select(part => part with { Column = part.Column - wheels[0].Column, Row = part.Row - wheels[0].Row })], hint.Mark);
