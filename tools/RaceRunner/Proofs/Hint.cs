@@ -29,6 +29,9 @@ public sealed class Hint
     /// <summary>What the text says to do at a sign: the words of an <see cref="Order"/> by the metres from the sign.</summary>
     public Dictionary<Warning, Dictionary<float, string>> Signs { get; init; } = [];
 
+    /// <summary>The same for the last sign of its kind, where the text tells that place from the others.</summary>
+    public Dictionary<Warning, Dictionary<float, string>> Last { get; init; } = [];
+
     [JsonIgnore]
     public string Mission { get; private set; } = "";
 
@@ -61,9 +64,11 @@ public sealed class Hint
     public List<Order> Plan(TrackPlan track)
     {
         var plan = new List<Order> { Order.Parse(float.MinValue, Way) };
-        foreach (var (at, warns) in SignsOf(track))
+        var signs = SignsOf(track).ToList();
+        foreach (var (at, warns) in signs)
         {
-            var words = Signs.GetValueOrDefault(warns) ?? new() { [Before] = Habit(warns), [Behind] = Way };
+            var last = signs.FindLast(sign => sign.Warns == warns).At == at ? Last.GetValueOrDefault(warns) : null;
+            var words = last ?? Signs.GetValueOrDefault(warns) ?? new() { [Before] = Habit(warns), [Behind] = Way };
             var orders = words.OrderBy(order => order.Key).Select(order => Order.Parse(at + order.Key, order.Value)).ToList();
             plan.RemoveAll(order => order.From >= orders[0].From);
             plan.AddRange(orders);
