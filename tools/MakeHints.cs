@@ -25,7 +25,7 @@ Sheet.Write("hill", Film, hill, (s, f) =>
 {
     var pose = weak.On(hill, Keys(f, (0, 90), (3, 330), (5, 400), (7, 405), (11, 290)));
     return weak.Draw(s, pose, f < 5 ? null : "worried", spin: f * 50) + (f < 4 ? "" : Dust(s, pose.X - 70, pose.Y + 50, f % 3));
-}, (s, f) => strong.Draw(s, strong.On(hill, 130 + f * 56)));
+}, (s, f) => strong.Draw(s, strong.On(hill, 130 + f * 46)));
 
 Rover topHeavy = new([.. chassis, new("frame_1x1", 0, 2), new("frame_1x1", 0, 3), new("package_big", -1, 4), new("cockpit_basic", 2, 2)]);
 var low = proven["l1_m4"];
@@ -66,7 +66,7 @@ Sheet.Write("upright", Film, bump, (s, f) =>
         Keys(f, (4, -22), (6, -58), (8, -90)));
     return bare.Draw(s, pose, "worried") + $"<g transform=\"{crate}\">{s.Use("parts/package_tall", -50, -100)}</g>"
         + (f < 8 ? "" : Crash(s, 110, Floor - 110, f - 8));
-}, (s, f) => propped.Draw(s, propped.On(bump, 150 + f * 44)));
+}, (s, f) => propped.Draw(s, propped.On(bump, 150 + f * 38)));
 
 Func<double, double> ramp = x => 1060 - (x < 620 ? 230 * Smooth((x - 120) / 620) : 208 * (1 - Smooth((x - 620) / 110)))
     - 250 * Smooth((x - 1000) / 140);
@@ -83,7 +83,7 @@ void Lift(string name, Rover raised, Func<Sheet, double, string> vents) => Sheet
 }, (s, f) =>
 {
     var stop = 685 - raised.Length;
-    var pose = new Pose(Keys(f, (0, stop - 260), (3, stop), (7, stop), (11, stop + 520)), Keys(f, (4, 874), (7, 590), (11, 624)), 0);
+    var pose = new Pose(Keys(f, (0, stop - 260), (3, stop), (7, stop), (11, stop + 480)), Keys(f, (4, 874), (7, 590), (11, 624)), 0);
     return vents(s, Keys(f, (4, 0), (7, 0.75), (10, 0.75), (11, 0.6))) + raised.Draw(s, pose);
 }, zoom: 0.5);
 
@@ -119,7 +119,7 @@ Sheet.Write("canyon", Film, Canyon, (s, f) =>
         Keys(f, (4, -6), (5, 4), (6, 20), (7, 42), (8, 66), (9, 84)));
     return decked.Draw(s, pose, f < 5 ? null : f < 9 ? "worried" : "dizzy") + (f < 9 ? "" : Crash(s, 850, 760, f - 9));
 }, (s, f) => light.Draw(s, f < 4 ? light.On(Canyon, -300 + f * 107) : new(
-    Keys(f, (4, 150), (9, 830), (11, 1010)), Keys(f, (4, 806), (5, 734), (6, 684), (7, 660), (8, 690), (9, 760), (10, 814)),
+    Keys(f, (4, 150), (9, 830), (11, 930)), Keys(f, (4, 806), (5, 734), (6, 684), (7, 660), (8, 690), (9, 760), (10, 814)),
     Keys(f, (4, -10), (5, -12), (6, -8), (7, -3), (8, 0)))), zoom: 0.42);
 
 double Hall(double x) => 980 + 500 * Smooth((x - 400) / 15) - 840 * Smooth((x - 830) / 15);
@@ -135,7 +135,7 @@ Sheet.Write("hall", Film, Hall, (s, f) =>
     return Veil(f) + heavy.Draw(s, pose, f < 7 ? null : "dizzy") + (f < 7 ? "" : Crash(s, 800, 800, f - 7));
 }, (s, f) =>
 {
-    var pose = new Pose(Keys(f, (0, -420), (3, -60), (11, 860)), Keys(f, (3, 934), (8, 480), (9, 470), (11, 594)), Keys(f, (3, 0), (5, -6), (9, 0)));
+    var pose = new Pose(Keys(f, (0, -420), (3, -60), (11, 835)), Keys(f, (3, 934), (8, 480), (9, 470), (11, 594)), Keys(f, (3, 0), (5, -6), (9, 0)));
     return Veil(f) + (f is < 3 or > 8 ? "" : Jets(s, pose, f % 2)) + lifted.Draw(s, pose);
 }, zoom: 0.42);
 
@@ -202,7 +202,7 @@ Sheet.Write("ice", Film, hill, (s, f) =>
     return Coat(hill, "#8FDCF8", "#F2FCFF") + first.Draw(s, pose, f < 5 ? null : "worried", spin: f * 70);
 }, (s, f) =>
 {
-    var pose = pushed.On(hill, 130 + f * 56);
+    var pose = pushed.On(hill, 130 + f * 46);
     return Coat(hill, "#8FDCF8", "#F2FCFF") + Thrust(s, pose, f % 2) + pushed.Draw(s, pose);
 });
 
@@ -211,16 +211,16 @@ Sheet.Write("dune", Film, hill, (s, f) =>
 {
     var pose = first.On(hill, Keys(f, (0, 60), (4, 330), (6, 380), (11, 120)));
     return Sand() + first.Draw(s, pose, f < 5 ? null : "worried", spin: f * 70) + (f is < 3 or > 8 ? "" : Dust(s, pose.X - 70, pose.Y + 50, f % 3));
-}, (s, f) => Sand() + digging.Draw(s, digging.On(hill, 130 + f * 56)));
+}, (s, f) => Sand() + digging.Draw(s, digging.On(hill, 130 + f * 46)));
 
 string Sand() => Coat(hill, "#F2C98A", "#FFF4D2");
 
-const string AcidLake = """<path d="M334 1040H1002V1400H334Z" fill="#8BDB1F" stroke="#1B2033" stroke-width="14"/><path d="M341 1052H995" stroke="#E2FF8A" stroke-width="12"/>""";
-double Abyss(double x) => 860 - 150 * Smooth((x - 20) / 300) * (1 - Smooth((x - 320) / 15)) + 500 * (Smooth((x - 320) / 15) - Smooth((x - 1000) / 15));
+const string AcidLake = """<path d="M334 1040H1002V1600H334Z" fill="#8BDB1F" stroke="#1B2033" stroke-width="14"/><path d="M341 1052H995" stroke="#E2FF8A" stroke-width="12"/>""";
+double Abyss(double x) => 860 - 150 * Smooth((x - 20) / 300) * (1 - Smooth((x - 320) / 15)) + 700 * (Smooth((x - 320) / 15) - Smooth((x - 1000) / 15));
 Pose TooShort(Rover rover, int f) => f < 3 ? rover.On(Abyss, -300 + f * 110) : new(
-    Keys(f, (3, 20), (8, 590), (11, 760)), Keys(f, (3, 800), (5, 640), (6, 660), (8, 860), (11, 1420)), Keys(f, (3, -14), (6, 0), (11, 46)));
+    Keys(f, (3, 20), (8, 590), (11, 760)), Keys(f, (3, 800), (5, 640), (6, 660), (8, 860), (11, 1700)), Keys(f, (3, -14), (6, 0), (11, 46)));
 Pose Across(Rover rover, int f) => f < 3 ? rover.On(Abyss, -300 + f * 110) : new(
-    Keys(f, (3, 20), (9, 980), (11, 1240)), Keys(f, (3, 800), (5, 600), (7, 560), (9, 740), (10, 814)), Keys(f, (3, -14), (6, 0), (9, 5), (10, 0)));
+    Keys(f, (3, 20), (9, 920), (11, 1040)), Keys(f, (3, 800), (5, 600), (7, 560), (9, 740), (10, 814)), Keys(f, (3, -14), (6, 0), (9, 5), (10, 0)));
 
 double Slide(double x) => 640 + 330 * Smooth((x + 430) / 560) - 90 * Smooth((x - 160) / 170) * (1 - Smooth((x - 330) / 15))
     + 700 * (Smooth((x - 330) / 15) - Smooth((x - 1050) / 15));
@@ -241,11 +241,11 @@ Sheet.Write("abyss", Film, Slide, (s, f) =>
 
 var soaring = proven["l6_m4"];
 Sheet.Write("roofs", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f < 6 ? null : "worried"),
-    (s, f) => (f < 10 ? Thrust(s, Across(soaring, f), f % 2, rockets: 1) : "") + soaring.Draw(s, Across(soaring, f)), zoom: 0.42);
+    (s, f) => (f < 10 ? Thrust(s, Across(soaring, f), f % 2, rockets: 1) : "") + soaring.Draw(s, Across(soaring, f)), zoom: 0.36);
 
 var wild = proven["l5_m8"];
 Sheet.Write("nitro", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f < 6 ? null : "worried") + AcidLake,
-    (s, f) => AcidLake + (f < 10 ? Thrust(s, Across(wild, f), f % 2, rockets: 1) : "") + wild.Draw(s, Across(wild, f)), zoom: 0.42);
+    (s, f) => AcidLake + (f < 10 ? Thrust(s, Across(wild, f), f % 2, rockets: 1) : "") + wild.Draw(s, Across(wild, f)), zoom: 0.36);
 
 Rover bowed = new([.. first.Parts[..^1], new("package_big", 4, 1)]);
 var ramming = proven["l7_m2"];
@@ -294,7 +294,7 @@ Sheet.Write("pipes", Film, Vents, (s, f) =>
 {
     var pose = new Pose(Keys(f, (0, -400), (4, 260), (7, 430), (11, 450)), Keys(f, (4, 874), (7, 745), (9, 760)), Keys(f, (4, 0), (6, -16), (9, -8)));
     return Geyser(s, f < 3 ? 0 : 0.7) + Ceiling(s) + first.Draw(s, pose, f < 5 ? null : f < 7 ? "worried" : "dizzy") + (f < 7 ? "" : Crash(s, 760, 490, f - 7));
-}, (s, f) => Geyser(s, f is < 3 or > 9 ? 0 : 0.35) + Ceiling(s) + squat.Draw(s, squat.On(Vents, -620 + f * 110)), zoom: 0.5);
+}, (s, f) => Geyser(s, f is < 3 or > 9 ? 0 : 0.35) + Ceiling(s) + squat.Draw(s, squat.On(Vents, -620 + f * 92)), zoom: 0.5);
 
 var climbing = proven["l3_m7"];
 double Stairs(double x) => 840 - 70 * (Smooth((x - 620) / 12) + Smooth((x - 1000) / 12));
@@ -333,7 +333,7 @@ Sheet.Write("quicksand", Film, mire, (s, f) =>
 {
     var pose = first.On(mire, -200 + Keys(f, (0, 0), (6, 580), (11, 640)));
     return first.Draw(s, pose with { Y = pose.Y + Keys(f, (4, 0), (11, 70)) }, f < 5 ? null : "worried", spin: f * 70) + Quicksand();
-}, (s, f) => highWheeled.Draw(s, highWheeled.On(mire, -300 + f * 100)) + Quicksand(), zoom: 0.5);
+}, (s, f) => highWheeled.Draw(s, highWheeled.On(mire, -300 + f * 76)) + Quicksand(), zoom: 0.5);
 
 static string Quicksand() => Pond("#D99A4E", "#FFE3A8", floor: 860);
 
@@ -356,7 +356,7 @@ Sheet.Write("roof", Film, level, (s, f) =>
 {
     var pose = first.On(level, Keys(f, (0, -100), (6, 420)));
     return first.Draw(s, pose, f < 4 ? null : f < 6 ? "worried" : "dizzy") + Stone(s, f, 350) + (f < 6 ? "" : Crash(s, 560, 330, f - 6));
-}, (s, f) => roofed.Draw(s, roofed.On(level, -100 + f * 87)) + Stone(s, f, 250), zoom: 0.5);
+}, (s, f) => roofed.Draw(s, roofed.On(level, -100 + f * 70)) + Stone(s, f, 250), zoom: 0.5);
 
 static string Stone(Sheet s, int frame, double top) =>
     s.Use("world/objects/falling_rock", Keys(frame, (6, 560), (11, 180)), Keys(frame, (2, -120), (6, top), (8, top - 60), (11, Floor - 70)));
