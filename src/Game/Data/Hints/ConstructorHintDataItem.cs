@@ -5,7 +5,7 @@ namespace Dunetrekka.Game;
 /// <summary>A hint for builders. Its id is the key of its text.</summary>
 public sealed class ConstructorHintDataItem : GameAssetDataItem
 {
-    const int FilmFrames = 12, LastFrameStays = 4;
+    const int FilmFrames = 12, LastFrameStays = 14;
 
     /// <summary>The mission that shows it; empty when something else does.</summary>
     [JsonProperty("mission")]
