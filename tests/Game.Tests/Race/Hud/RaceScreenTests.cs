@@ -60,6 +60,7 @@ public class RaceScreenTests : Racing
     [InlineData(null, 2.5)]
     [InlineData(typeof(GeyserObst), 8.5)]
     [InlineData(typeof(MoveableObst), 8.5)]
+    [InlineData(typeof(PumpkinTrackObstacle), 2.5, 0.5)]
     [InlineData(typeof(RoverTrackObstacle), 8.5)]
     [InlineData(typeof(RoverTrackObstacle), 8.5, 1)]
     [InlineData(typeof(RoverTrackObstacle), 2.5, 0)]
@@ -71,6 +72,11 @@ public class RaceScreenTests : Racing
         var place = new SceneObject("Reason", TrackController.Instance.Object) { Position = Rover.Object.Position + new Vector2(5, 0) };
         if (reason == typeof(GeyserObst)) place.Add(new GeyserObst(new()));
         else if (reason == typeof(MoveableObst)) place.Add(new MoveableObst());
+        else if (reason == typeof(PumpkinTrackObstacle))
+        {
+            var pumpkin = place.Add(new PumpkinTrackObstacle(size: 1, isRound: true));
+            pumpkin.After(burstsAfter, pumpkin.Kill);
+        }
         else if (reason is not null)
         {
             var wall = place.Add(new RoverTrackObstacle());

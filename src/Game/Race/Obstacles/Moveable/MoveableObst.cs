@@ -15,7 +15,8 @@ public class MoveableObst : BaseObst, IObstacle, IFixedUpdate
 
     public Body Body { get; private set; } = null!;
 
-    public bool IsOnTheMove => Body.Velocity.Length() > SlowestMove;
+    /// <summary>What is smashed keeps its last speed, but goes nowhere.</summary>
+    public bool IsOnTheMove => Body.Simulated && Body.Velocity.Length() > SlowestMove;
 
     public float Hardness { get; protected set; } = 1;
 
