@@ -223,17 +223,17 @@ Pose Across(Rover rover, int f) => f < 3 ? rover.On(Abyss, -300 + f * 110) : new
     Keys(f, (3, 20), (9, 920), (11, 1040)), Keys(f, (3, 800), (5, 600), (7, 560), (9, 740), (10, 814)), Keys(f, (3, -14), (6, 0), (9, 5), (10, 0)));
 
 double Slide(double x) => 640 + 330 * Smooth((x + 430) / 560) - 90 * Smooth((x - 160) / 170) * (1 - Smooth((x - 330) / 15))
-    + 700 * (Smooth((x - 330) / 15) - Smooth((x - 1050) / 15));
+    + 700 * (Smooth((x - 330) / 15) - Smooth((x - 1010) / 15));
 var balanced = proven["l3_m8"];
 Sheet.Write("abyss", Film, Slide, (s, f) =>
 {
     var pose = f < 5 ? first.On(Slide, -500 + f * 130) : new(
-        Keys(f, (5, 170), (8, 550), (11, 710)), Keys(f, (5, 870), (6, 840), (8, 1010), (11, 1600)), Keys(f, (5, -14), (8, 12), (11, 50)));
+        Keys(f, (5, 170), (8, 550), (11, 710)), Keys(f, (5, 870), (6, 840), (8, 1010), (11, 1750)), Keys(f, (5, -14), (8, 12), (11, 50)));
     return first.Draw(s, pose, f < 6 ? null : "worried");
 }, (s, f) =>
 {
     var pose = f < 2 ? balanced.On(Slide, -470 + f * 120) : new(
-        Keys(f, (2, -230), (4, 40), (9, 960), (11, 1090)),
+        Keys(f, (2, -230), (4, 40), (9, 930), (11, 1045)),
         Keys(f, (2, 680), (3, 790), (4, 890), (5, 870), (6, 770), (7, 710), (8, 760), (9, 890), (10, 924)),
         Keys(f, (2, 14), (3, 4), (4, -6), (5, -12), (6, -10), (8, 0), (9, 3), (10, 0)));
     return (f < 9 ? Thrust(s, pose, f % 2) : "") + balanced.Draw(s, pose);
@@ -262,7 +262,7 @@ Sheet.Write("saw", Film, level, (s, f) =>
     return Wall(s) + first.Draw(s, pose, f < 4 ? null : f < 7 ? "dizzy" : "worried") + (f < 4 ? "" : Crash(s, 800, Floor - 130, f - 4));
 }, (s, f) =>
 {
-    var pose = sawing.On(level, Keys(f, (0, -60), (4, 285), (8, 315), (11, 500)));
+    var pose = sawing.On(level, Keys(f, (0, -60), (4, 285), (8, 315), (11, 460)));
     return (f < 8 ? Wall(s) : "") + sawing.Draw(s, pose) + (f is < 4 or > 9 ? "" : Dust(s, 850, Floor - 60, f % 3) + Dust(s, 900, Floor - 120, f % 2));
 });
 
@@ -297,18 +297,18 @@ Sheet.Write("pipes", Film, Vents, (s, f) =>
 }, (s, f) => Geyser(s, f is < 3 or > 9 ? 0 : 0.35) + Ceiling(s) + squat.Draw(s, squat.On(Vents, -620 + f * 92)), zoom: 0.5);
 
 var climbing = proven["l3_m7"];
-double Stairs(double x) => 840 - 70 * (Smooth((x - 620) / 12) + Smooth((x - 1000) / 12));
+double Stairs(double x) => 840 - 70 * (Smooth((x - 640) / 12) + Smooth((x - 980) / 12));
 Sheet.Write("steps", Film, Stairs, (s, f) =>
 {
     var pose = new Pose(
-        Keys(f, (0, -200), (3, 270), (6, 430), (8, 530)), Keys(f, (3, 794), (5, 700), (8, 600), (11, 590)),
+        Keys(f, (0, -200), (3, 290), (6, 450), (8, 550)), Keys(f, (3, 794), (5, 700), (8, 600), (11, 590)),
         Keys(f, (3, 0), (5, -34), (8, -112), (10, -168)));
     return Coat(Stairs, "#8FDCF8", "#F2FCFF") + first.Draw(s, pose, f < 4 ? null : f < 8 ? "worried" : "dizzy")
-        + (f < 9 ? "" : Crash(s, 430, 760, f - 9));
+        + (f < 9 ? "" : Crash(s, 450, 760, f - 9));
 }, (s, f) =>
 {
-    const int Radius = 96, Wheelbase = 400;
-    var x = 110 + f * 50;
+    const int Radius = 96, Wheelbase = 500;
+    var x = 90 + f * 42;
     var pose = new Pose(x, Hub(x), double.RadiansToDegrees(Math.Asin((Hub(x + Wheelbase) - Hub(x)) / Wheelbase)));
     return Coat(Stairs, "#8FDCF8", "#F2FCFF") + climbing.Draw(s, pose);
 
@@ -323,7 +323,7 @@ Sheet.Write("push", Film, Trench, (s, f) =>
     return Block(s, Keys(f, (4, 560), (7, 600))) + first.Draw(s, pose, f < 4 ? null : "dizzy") + (f < 4 ? "" : Crash(s, 400, Floor - 130, f - 4));
 }, (s, f) =>
 {
-    var x = Keys(f, (0, -240), (2, -100), (7, 240), (8, 280), (11, 860));
+    var x = Keys(f, (0, -340), (2, -200), (7, 140), (8, 180), (11, 590));
     return Block(s, Keys(f, (2, 560), (7, 861))) + bumpered.Draw(s, f < 8 ? bumpered.On(Trench, x) : new(x, Floor - 46, 0));
 }, zoom: 0.5);
 
