@@ -11,7 +11,7 @@ public sealed class Hint
     const string Folder = "tools/RaceRunner/Hints";
 
     /// <summary>What somebody with a little practice does where a sign stands, unless the text says better.</summary>
-    const string Hurries = "boost", Slows = "22";
+    const string Hurries = "boost", Slows = "22", Drives = "drive";
 
     /// <summary>Metres from a sign at which one begins and ends to do so.</summary>
     const float Before = -4, Behind = 24;
@@ -22,9 +22,6 @@ public sealed class Hint
 
     /// <summary>As a <see cref="RoverDrawing"/>.</summary>
     public required string[] Rover { get; init; }
-
-    /// <summary>The words of an <see cref="Order"/> that hold wherever no sign asks for anything else.</summary>
-    public string Way { get; init; } = "drive";
 
     /// <summary>What the text says to do at a sign: the words of an <see cref="Order"/> by the metres from the sign.</summary>
     public Dictionary<Warning, Dictionary<float, string>> Signs { get; init; } = [];
@@ -63,12 +60,12 @@ public sealed class Hint
     /// <summary>What somebody does who knows only the text and the signs.</summary>
     public List<Order> Plan(TrackPlan track)
     {
-        var plan = new List<Order> { Order.Parse(float.MinValue, Way) };
+        var plan = new List<Order>();
         var signs = SignsOf(track).ToList();
         foreach (var (at, warns) in signs)
         {
             var last = signs.FindLast(sign => sign.Warns == warns).At == at ? Last.GetValueOrDefault(warns) : null;
-            var words = last ?? Signs.GetValueOrDefault(warns) ?? new() { [Before] = Habit(warns), [Behind] = Way };
+            var words = last ?? Signs.GetValueOrDefault(warns) ?? new() { [Before] = Habit(warns), [Behind] = Drives };
             var orders = words.OrderBy(order => order.Key).Select(order => Order.Parse(at + order.Key, order.Value)).ToList();
             plan.RemoveAll(order => order.From >= orders[0].From);
             plan.AddRange(orders);
