@@ -9,6 +9,7 @@ public sealed class Interface
     readonly GraphicList graphics = new();
     readonly LayoutPass layout = new();
     readonly PointerSystem pointers = new();
+    readonly PressRun enterStrokes = new();
 
     /// <summary>The control that was pressed last; it hears the keyboard.</summary>
     public Control? Selected { get; set; }
@@ -36,6 +37,9 @@ public sealed class Interface
     /// </summary>
     public void MarkScreenChanged() => ScreenSince = App.Time.RealNow;
 
+    /// <summary>Whether Enter was struck for this button, and not in haste for something before it.</summary>
+    public bool IsEnterMeantFor(WaryButton button) => enterStrokes.HasRead(button);
+
     internal void Add(Canvas canvas)
     {
         canvases.Add(canvas);
@@ -54,7 +58,11 @@ public sealed class Interface
 
     internal void MarkLayoutChanged(Rect rect) => layout.Mark(rect);
 
-    internal void HandleInput() => pointers.Advance();
+    internal void HandleInput()
+    {
+        if (App.Input.Raw(Key.Enter).WentDown) enterStrokes.Add();
+        pointers.Advance();
+    }
 
     /// <summary>Adds every canvas in screen pixels from the lower left corner.</summary>
     /// <returns>Whether they hide the whole world.</returns>

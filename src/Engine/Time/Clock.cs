@@ -5,7 +5,7 @@ public sealed class Clock
 {
     public const int FramesPerSecond = 60;
     public const float DefaultFixedStep = 0.02f;
-    const float LongestFrame = 0.1f;
+    const float LongestFrame = 0.1f, LongestSmoothFrame = 0.05f;
 
     float scale = 1;
     double stepsDue;
@@ -39,6 +39,9 @@ public sealed class Clock
     /// <summary>Real seconds since the start of the run.</summary>
     public double RealNow { get; private set; }
 
+    /// <summary>Like <see cref="RealNow"/>, but it hardly moves while the picture stands still: what the player has had to look and react.</summary>
+    internal double SmoothNow { get; private set; }
+
     /// <summary>The device's UTC, as of this frame.</summary>
     public DateTime UtcNow { get; private set; }
 
@@ -64,6 +67,7 @@ public sealed class Clock
         RealDelta = Math.Clamp(realSeconds, 0, LongestFrame);
         Delta = RealDelta * Scale;
         RealNow += RealDelta;
+        SmoothNow += Math.Min(RealDelta, LongestSmoothFrame);
         Now += Delta;
         if (FixedStep > 0) stepsDue += Delta / (double)FixedStep;
     }

@@ -18,6 +18,13 @@ public class PointerTests
         return screen;
     }
 
+    void AddWary(SceneObject screen)
+    {
+        var wary = TestArea.Add("wary", screen, 600, 200, 400);
+        wary.Add(new Pressable(log));
+        wary.Add<WaryButton>();
+    }
+
     /// <summary>Each step is a frame: where the pointer is along x, with a plus while it is down.</summary>
     static void Move(TestRun run, string steps, int pointer = Pointer.LeftButton)
     {
@@ -90,6 +97,46 @@ public class PointerTests
         Move(run, $"{place}+ {place}");
         Assert.Equal(clicks, log.Count(line => line.EndsWith("click")));
         Assert.Equal(2, log.Count(line => line.EndsWith("down")));
+    }
+
+    /// <summary>It comes to lie where the first click was, while the clicks go on.</summary>
+    [Theory]
+    [InlineData(0.15, 650, 0)]
+    [InlineData(0.5, 650, 0)]
+    [InlineData(0.7, 650, 3)]
+    [InlineData(0.5, 790, 3)]
+    public void A_wary_button_takes_no_clicks_that_began_before_it(double pace, float place, int clicks)
+    {
+        using var run = new TestRun();
+        var screen = BuildScreen(run);
+        Move(run, "650+ 650");
+        AddWary(screen);
+        for (var click = 0; click < 3; click++)
+        {
+            run.Host.StepSeconds(pace);
+            Move(run, $"{place}+ {place}");
+        }
+        Assert.Equal(clicks, log.Count(line => line == "wary click"));
+    }
+
+    [Theory]
+    [InlineData("nothing", 4)]
+    [InlineData("another screen", 1)]
+    [InlineData("another screen after a hitch", 1)]
+    public void A_run_of_clicks_on_a_wary_button_counts_until_the_screen_changes(string change, int clicks)
+    {
+        using var run = new TestRun();
+        AddWary(BuildScreen(run));
+        run.Host.StepSeconds(1);
+        for (var click = 0; click < 4; click++)
+        {
+            Move(run, "650+ 650");
+            if (click == 0 && change != "nothing") App.Interface.MarkScreenChanged();
+            if (click == 0 && change.EndsWith("hitch"))
+                for (var frame = 0; frame < 5; frame++) Frame.Run(0.3f);
+            run.Host.StepSeconds(0.3);
+        }
+        Assert.Equal(clicks, log.Count(line => line == "wary click"));
     }
 
     [Theory]

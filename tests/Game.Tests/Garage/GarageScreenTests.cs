@@ -53,8 +53,12 @@ public class GarageScreenTests
         run.Host.StepSeconds(1);
         window.Close();
         run.Host.StepSeconds(0.3);
-        run.Host.Press(Key.Enter);
-        run.Host.StepSeconds(1);
+        for (var stroke = 0; stroke < 4; stroke++)
+        {
+            run.Host.Press(Key.Enter);
+            run.Host.StepSeconds(0.5);
+        }
+        run.Host.StepSeconds(0.5);
         Assert.Equal(IN_MAIN_MENU, GameModeManager.Instance.State);
         run.Host.Press(Key.Enter);
         run.WaitFor(WAITING_RUN);

@@ -30,6 +30,23 @@ public class PartUpgradeTests
     }
 
     [Fact]
+    public void Strokes_that_end_the_celebration_of_a_level_buy_no_further_one()
+    {
+        using var run = Open(Wheel, cards: 100, coins: 5000);
+        run.Host.StepSeconds(0.5);
+        for (var stroke = 0; stroke < 20; stroke++)
+        {
+            run.Host.Press(Key.Enter);
+            run.Host.StepSeconds(0.4);
+        }
+        Assert.Equal((true, 1), (Ui.IsInFront(Window), Window.CurrentPartLevel));
+
+        run.Host.StepSeconds(0.6);
+        run.Host.Press(Key.Enter);
+        Assert.Equal(2, Window.CurrentPartLevel);
+    }
+
+    [Fact]
     public void A_show_that_is_cut_short_keeps_the_rest_of_its_sounds_to_itself()
     {
         using var run = Open(Wheel, cards: 20, coins: 1000, level: 1);

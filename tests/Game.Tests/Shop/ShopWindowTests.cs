@@ -62,6 +62,17 @@ public sealed class ShopWindowTests : IDisposable
     }
 
     [Fact]
+    public void Clicks_that_go_on_after_a_picture_buy_nothing()
+    {
+        Click(All<CrystalsShopItemUI>()[^1].UiButtonBuy);
+        run.Choose("Buy");
+        EndReveal();
+        var (coins, crystals) = (CurrencyManager.BalanceOf(COINS), CurrencyManager.BalanceOf(CRYSTALS));
+        Click(All<CoinsShopItemUI>()[2].Object.GetAllBelow<Rect>().First(piece => piece.Object.Name == "Picture"), times: 12);
+        Assert.Equal((coins, crystals), (CurrencyManager.BalanceOf(COINS), CurrencyManager.BalanceOf(CRYSTALS)));
+    }
+
+    [Fact]
     public void Tabs_bring_their_sections_into_view_and_follow_keys_and_drags_which_buy_nothing()
     {
         foreach (var item in All<ShopScrollUI>()[0].Items.Reverse())
@@ -197,9 +208,9 @@ public sealed class ShopWindowTests : IDisposable
         run.Host.StepSeconds(1);
     }
 
-    void Click(CustomButton button, int times = 1)
+    void Click(Component piece, int times = 1)
     {
-        var place = button.Object.Rect!;
+        var place = piece.Object.Rect!;
         var view = Scroll.ViewRect;
         Scroll.HorizontalNormalizedPosition = Math.Clamp(Scroll.HorizontalNormalizedPosition
             + (place.WorldCenter.X - view.WorldCenter.X) / (Scroll.Content!.WorldArea.Size.X - view.WorldArea.Size.X), 0, 1);

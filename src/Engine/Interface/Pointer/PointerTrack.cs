@@ -12,9 +12,13 @@ sealed class PointerTrack(Pointer pointer)
     const double DoubleClickSeconds = 0.4;
     const float DoubleClickWay = 0.03f;
 
+    /// <summary>Presses that lie farther apart are meant for different things; no hand is quite still.</summary>
+    const float RunWay = 0.1f;
+
     /// <summary>Nobody clicks on what has been there for so short a time.</summary>
     const double UnseenSeconds = 0.2;
 
+    readonly PressRun run = new();
     SceneObject? hovered;
     SceneObject? hoveredAtPress;
     SceneObject? pressed;
@@ -75,7 +79,9 @@ sealed class PointerTrack(Pointer pointer)
         pressed = Nearest<IPointerDown, IPointerUp>(under);
         clickable = Nearest<IPointerClick>(under);
         var target = Nearest<IPointerDown, IPointerClick>(under);
-        News.IsStray = IsStray(target) && (clickable is null || clickable != Nearest<IEagerClick>(under));
+        run.Add(target, isFarOff: !IsWithin(RunWay, News.PressPosition));
+        News.IsStray = IsStray(target) && (clickable is null || clickable != Nearest<IEagerClick>(under))
+            || clickable?.Get<WaryButton>() is { IsRunning: true } wary && !(run.Target == target && run.HasRead(wary));
         if (News.IsStray) clickable = null;
         else lastClick = (target, pointer.Position, App.Time.RealNow);
         draggable = Nearest<IBeginDrag, IDrag>(under);
@@ -88,13 +94,15 @@ sealed class PointerTrack(Pointer pointer)
         News.SendTo<IPotentialDrag>(draggable, static (it, news) => it.OnPotentialDrag(news));
     }
 
+    /// <param name="way">A share of the screen's height.</param>
+    bool IsWithin(float way, Vector2 place) => Vector2.Distance(pointer.Position, place) < way * App.Screen.Size.Y;
+
     bool IsStray(SceneObject? target)
     {
         var now = App.Time.RealNow;
         var screenSince = App.Interface.ScreenSince;
         if (now - screenSince < UnseenSeconds) return true;
-        var isSecondHalf = now - lastClick.Time < DoubleClickSeconds
-            && Vector2.Distance(pointer.Position, lastClick.Place) < DoubleClickWay * App.Screen.Size.Y;
+        var isSecondHalf = now - lastClick.Time < DoubleClickSeconds && IsWithin(DoubleClickWay, lastClick.Place);
         return isSecondHalf && lastClick.Target is not null && (target != lastClick.Target || screenSince >= lastClick.Time);
     }
 

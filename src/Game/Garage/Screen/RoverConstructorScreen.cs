@@ -7,7 +7,7 @@ namespace Dunetrekka.Game;
 /// <summary>The menu: the rover in its garage with the mission that it is for and the way to the start, or with the part lists.</summary>
 public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
 {
-    /// <summary>For these seconds after a window has closed, Enter is still meant for that window.</summary>
+    /// <summary>For these seconds after a window has closed, and after each stroke in them, Enter is still meant for that window.</summary>
     const double EnterPause = 0.7;
 
     /// <summary>Seconds after which a tip that comes only once has been read.</summary>
@@ -48,13 +48,12 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
     /// <summary>Whether the player holds something. Keys do nothing meanwhile.</summary>
     bool IsHolding => garage.DraggableElement is not null || App.Input.Primary.IsDown;
 
-    bool IsEnterPlay =>
-        ConstructorScreenState == Main && !IsHolding && UIManager.Instance.IsScreenInFront && enterPause.IsOver;
+    bool IsEnterPlay => ConstructorScreenState == Main && !IsHolding && UIManager.Instance.IsScreenInFront;
 
     public override void Open(bool isForce = false)
     {
         garage = RoverConstructor.Instance;
-        wasCovered = false;
+        wasCovered = playCaution.Enabled = false;
         ConstructorScreenState = Main;
         AudioManager.Instance.SetSnapshot(SnapshotTypes.Default);
         base.Open(isForce);
@@ -97,6 +96,7 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
         if (!isOpen) return;
         wasCovered = false;
         enterPause.Begin();
+        playCaution.Enabled = true;
         base.Maximize(withAnimation);
         if (ConstructorScreenState == Parts) InitConstructorParts();
         SetConstructorScreenState(ConstructorScreenState);
@@ -120,7 +120,7 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
         {
             if (cargoTip.IsShowing && !IsCargoForTask && UIManager.Instance.IsScreenInFront && (cargoTipTime += App.Time.RealDelta) > ReadingTime)
                 App.Preferences.Set(PrefsPresets.WithoutCargoBallonShown, 0);
-            if (App.Input.WentDown(Key.Enter) && IsEnterPlay) Play();
+            if (App.Input.WentDown(Key.Enter)) TakeEnter();
         }
     }
 
@@ -199,6 +199,12 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
     {
         isOpen = grid.Object.Active = value;
         if (garage.IsAlive()) BackgroundWindow.ParentCanvas.Active = value;
+    }
+
+    void TakeEnter()
+    {
+        if (!enterPause.IsOver) enterPause.Begin();
+        else if (IsEnterPlay) Play();
     }
 
     void Play()

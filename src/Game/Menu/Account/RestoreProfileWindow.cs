@@ -44,7 +44,7 @@ public sealed class RestoreProfileWindow : WindowUI
 
         confirmation = this.AddPopup("Confirmation", "", MessageBody.PopupSize, ShowSummary);
         consequence = new(confirmation);
-        confirm = consequence.Buttons.AddButton("Confirm").Wide();
+        confirm = consequence.Buttons.AddButton("Confirm").AsWary().Wide();
     }
 
     protected override void InitTextFields()

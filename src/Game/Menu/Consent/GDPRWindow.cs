@@ -42,7 +42,7 @@ public sealed class GDPRWindow : WindowUI
         }
         var buttons = window.AddRow("Buttons", 20, alignment: At.Right).Dock(Edge.Bottom, 128, new(56, 0, 56, -20));
         privacyPolicy = buttons.AddButton("PrivacyPolicy", ButtonColor.Neutral, "Privacy policy");
-        accept = buttons.AddBigButton("Accept", ButtonColor.Primary, "I agree, let's go!").AsMain();
+        accept = buttons.AddBigButton("Accept", ButtonColor.Primary, "I agree, let's go!").AsMain().AsWary();
     }
 
     protected override void InitButtons()

@@ -9,7 +9,10 @@ sealed class WelcomeAnimation : UiDefaultWindowAnimation
     {
         Motion?.Kill();
         WindowCanvas.Alpha = 0;
+        WindowCanvas.CatchesPointer = false;
         await Curtain.Drawing(Object);
+        WindowCanvas.CatchesPointer = true;
+        App.Interface.MarkScreenChanged();
         base.StartOpenAnimation();
     }
 

@@ -38,7 +38,7 @@ public sealed class WithdrawConsentWindow : WindowUI
         secondOpening = confirmation.Frame.Object.Add<UiDefaultWindowAnimation>();
         secondOpening.OnFinishOpen += () => secondOpening.WindowCanvas.CatchesPointer = true;
         confirmationBody = new(confirmation) { Icon = "trash" };
-        want = confirmationBody.Buttons.AddButton("Want", ButtonColor.Danger).Wide();
+        want = confirmationBody.Buttons.AddButton("Want", ButtonColor.Danger).AsWary().Wide();
         dontWant = confirmationBody.Buttons.AddButton("DontWant").AsMain().Wide();
     }
 

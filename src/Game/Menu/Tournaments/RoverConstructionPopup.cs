@@ -54,6 +54,7 @@ public sealed class RoverConstructionPopup : WindowUI
     protected internal override void Compose()
     {
         popup = this.AddPopup("Popup", "", new(1280, 990), () => { });
+        popup.CloseButton!.AsMain();
         member = TournamentMember.AddTo(popup.Body, hasButton: false).Dock(Edge.Top, TournamentMember.Height);
         locationBackground = popup.Body.AddImage("Rover", null).Pin(At.Top, new(0, -88), new(1120, 560));
         light = locationBackground.AddHalo("Light", Colors.Reward.WithAlpha(0.45f)).Stretch(new(200, 60, 200, 0));
@@ -61,7 +62,7 @@ public sealed class RoverConstructionPopup : WindowUI
         noParts = popup.Body.AddColumn("NoParts", 32, new(120, 0, 120, 0), At.Center).InWell().Pin(At.Top, new(0, -88), new(1120, 560));
         noParts.AddIcon("parts", 200);
         noPartsText = noParts.AddLabel("Text", "", Texts.Label with { Size = 44 });
-        ok = popup.Body.AddBigButton("Ok").AsMain().Wide().Pin(At.Bottom);
+        ok = popup.Body.AddBigButton("Ok").AsWary().Wide().Pin(At.Bottom);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
     }
 

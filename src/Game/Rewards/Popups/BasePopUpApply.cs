@@ -91,7 +91,7 @@ public abstract class BasePopUpApply : WindowUI
     }
 
     /// <summary>Writes on a button that costs nothing.</summary>
-    protected void ShowOnButton(string word) => ShowOnButton(word, takesEnter: true, isEnough: true);
+    protected void ShowOnButton(string word) => ShowOnButton(word, takesEnter: true, isEnough: true, isFree: true);
 
     protected void ShowOnButton(PurchaseDataItem product) => ShowOnButton(product.FormattedPrice, takesEnter: false, isEnough: true);
 
@@ -113,8 +113,9 @@ public abstract class BasePopUpApply : WindowUI
         return false;
     }
 
-    void ShowOnButton(string text, bool takesEnter, bool isEnough)
+    void ShowOnButton(string text, bool takesEnter, bool isEnough, bool isFree = false)
     {
+        ApplyButton.Get<WaryButton>()!.Enabled = !isFree;
         ApplyButton.Get<MainButton>()!.Enabled = takesEnter;
         ApplyButton.TextNeededCoins = text;
         ApplyButton.Face = Art.Kit("button", isEnough ? ButtonColor.Primary : ButtonColor.Neutral);

@@ -9,6 +9,13 @@ public static class ButtonKeys
         return button;
     }
 
+    /// <summary>Makes a button one that spends, destroys or takes long: quick clicks and strokes that were meant for something else don't press it.</summary>
+    public static T AsWary<T>(this T button) where T : Button
+    {
+        button.Object.Add<WaryButton>();
+        return button;
+    }
+
     /// <summary>Whether a click on its middle would reach it.</summary>
     public static bool IsInReach(this SceneObject piece)
     {

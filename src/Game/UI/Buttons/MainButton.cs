@@ -1,7 +1,7 @@
 namespace Dunetrekka.Game;
 
 /// <summary>Lets Enter press the button on its object, whenever a click would.</summary>
-/// <remarks>Not for buttons that spend crystals or money or withdraw consent.</remarks>
+/// <remarks>Not for buttons that spend crystals or money, withdraw consent or overwrite a rover.</remarks>
 public sealed class MainButton : Component, IUpdate, ILateUpdate
 {
     /// <summary>A second stroke may still be meant for the window or the text that the first has closed.</summary>
@@ -18,7 +18,8 @@ public sealed class MainButton : Component, IUpdate, ILateUpdate
     {
         // Raw, because the screens that hold keys back have main buttons too; what lies below them is out of reach.
         if (!App.Input.Raw(Key.Enter).WentDown || !deaf.IsOver) return;
-        isPressed = App.Interface.Selected is not TextInput { IsEditing: true } && Object.IsInReach();
+        var isHasty = Get<WaryButton>() is { IsRunning: true } wary && !App.Interface.IsEnterMeantFor(wary);
+        isPressed = !isHasty && App.Interface.Selected is not TextInput { IsEditing: true } && Object.IsInReach();
         deaf.Begin();
     }
 

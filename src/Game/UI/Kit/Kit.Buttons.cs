@@ -42,7 +42,7 @@ public static partial class Kit
         var button = parent.AddButton<ApplyAnimatedButtonWithGrayscale>(name, color, isBig: isBig);
         if (text is not null) button.WithText(text);
         button.AddPrice(currency);
-        return button;
+        return button.AsWary();
     }
 
     /// <summary>A very large button such as PLAY; one on a screen.</summary>

@@ -161,6 +161,12 @@ public class TournamentTests
             Assert.Equal(refused.Count, Popup.Object.GetBelow<RoverConstruction>()!.Parts.Count());
             run.Click(ButtonOf(Popup, "Close"));
         }
+        Rows[0].ShowPopup(Rival(0) with { Garage = [wheel] });
+        run.Host.StepSeconds(1);
+        run.Host.Press(Key.Enter);
+        run.Host.StepSeconds(1);
+        Assert.Equal((false, own), (Popup.IsActive, Progress.Garage_2));
+
         Copy([], thenSeconds: 0.15);
         run.Click(ButtonOf(Popup, "Ok"));
         Assert.True(Popup.IsActive, "A double click leaves time to read.");

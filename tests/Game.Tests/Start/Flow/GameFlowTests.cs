@@ -208,12 +208,16 @@ public class GameFlowTests
     }
 
     [Fact]
-    public void Whoever_takes_the_consent_back_stands_before_the_gate_again()
+    public void Whoever_takes_the_consent_back_stands_before_the_gate_again_which_quick_strokes_do_not_open()
     {
         using var run = RunningGame.Start().EnterMenu();
         Game.SetGameState(RELOAD_GAME);
-        run.WaitFor(NONE);
-        run.Host.StepSeconds(3);
+        for (var stroke = 0; stroke < 25; stroke++)
+        {
+            run.Host.Press(Key.Enter);
+            run.Host.StepSeconds(0.3);
+        }
+        Assert.Equal(NONE, Game.State);
         Assert.Equal(0, App.Preferences.GetInt(PrefsPresets.GDPRAccepted));
         Assert.False(GameManager.Instance.LoadingScreen.IsRunning);
         Assert.Equal([SceneNames.Root], from scene in App.Scenes.Loaded select scene.Name);

@@ -37,6 +37,19 @@ public sealed class EnterKeyTests : IDisposable
         Assert.Equal((false, GameModeState.IN_MAIN_MENU), (question.IsActive, GameModeManager.Instance.State));
     }
 
+    [Theory, InlineData(0.15), InlineData(0.45)]
+    public void Nor_do_clicks_that_go_on_after_a_no(double pace)
+    {
+        var question = Open(UiWindows.WithdrawConsent, seconds: 1);
+        var no = question.Object.GetAllBelow<CustomButton>().Single(button => button.Object.Name == "No").Object.Rect!.WorldCenter;
+        for (var click = 0; click < 8; click++)
+        {
+            run.Host.Click(no);
+            run.Host.StepSeconds(pace);
+        }
+        Assert.Equal((true, GameModeState.IN_MAIN_MENU), (question.IsActive, GameModeManager.Instance.State));
+    }
+
     [Fact]
     public void In_the_support_it_begins_a_new_line_and_only_the_button_saves()
     {

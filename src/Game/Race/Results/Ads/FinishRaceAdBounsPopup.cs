@@ -40,7 +40,7 @@ public sealed class FinishRaceAdBounsPopup : WindowUI
         gift.AddIcon("gift", 200).Pin(At.Center);
         iconSize = gift.AddRect("Source").Pin(At.Center, default, new(FlyingSize));
         container = popup.Body.AddColumn("Rows", 12, stretches: true).Stretch(new(0, 256, 0, 140)).WithItems(FinishRaceAdBonus.AddTo);
-        claimButton = popup.Body.AddBigButton("Claim", ButtonColor.Secondary).AsMain().WithIcon("ad", 84).Pin(At.Bottom).Sized(480);
+        claimButton = popup.Body.AddBigButton("Claim", ButtonColor.Secondary).AsMain().AsWary().WithIcon("ad", 84).Pin(At.Bottom).Sized(480);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = popup.Frame.Rect });
     }
 }

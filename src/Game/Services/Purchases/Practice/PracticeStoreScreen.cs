@@ -21,7 +21,8 @@ public sealed class PracticeStoreScreen(Sprite picture, string name, string pric
         rows.AddLabel("Notice", Text(ServiceText.STORE_NOTICE), Texts.Label with { Size = 36 }).Sized(height: 80);
         var buttons = rows.AddRow("Buttons", 20);
         buttons.AddButton("Cancel", ButtonColor.Neutral, Text(ServiceText.STORE_CANCEL)).ShareRoom().OnClick(() => Answer(buys: false));
-        buttons.AddButton("Buy", ButtonColor.Primary, TextPresets.GetLocalization(InGameText.BUY)).ShareRoom().OnClick(() => Answer(buys: true));
+        buttons.AddButton("Buy", ButtonColor.Primary, TextPresets.GetLocalization(InGameText.BUY)).AsWary().ShareRoom()
+            .OnClick(() => Answer(buys: true));
     }
 
     void Answer(bool buys)

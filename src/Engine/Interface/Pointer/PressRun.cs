@@ -1,0 +1,26 @@
+namespace Dunetrekka.Engine;
+
+/// <summary>Presses that follow one another without a pause, ignored ones too. Nobody reads in between: all are meant for what the first one hit.</summary>
+sealed class PressRun
+{
+    const double PauseSeconds = 0.6;
+
+    /// <summary>Nobody has read what has been there for so short a time.</summary>
+    const double ReadingSeconds = 0.3;
+
+    double startedAt = double.NegativeInfinity, lastAt = double.NegativeInfinity;
+
+    /// <summary>What the first press hit.</summary>
+    public SceneObject? Target { get; private set; }
+
+    /// <param name="isFarOff">Whether the press lies so far from the last one that it must be meant for something else.</param>
+    public void Add(SceneObject? target = null, bool isFarOff = false)
+    {
+        var now = App.Time.SmoothNow;
+        if (isFarOff || now - lastAt >= PauseSeconds) (startedAt, Target) = (App.Time.RealNow, target);
+        lastAt = now;
+    }
+
+    /// <summary>Whether the run began when the player could have read the button, on the screen as it is.</summary>
+    public bool HasRead(WaryButton button) => startedAt - Math.Max(App.Interface.ScreenSince, button.ShownAt) >= ReadingSeconds;
+}
