@@ -43,7 +43,8 @@ public sealed class Cloud : IDisposable
     public void CopyProfiles() => profiles.RenewCopy();
 
     /// <summary>Lets what is asked from now on wait for a locked disk, instead of failing soon. For a game that quits.</summary>
-    public void BePatient() => database.BePatient();
+    /// <param name="timeLeft">How long it may still wait.</param>
+    public void BePatient(Func<TimeSpan> timeLeft) => database.BePatient(timeLeft);
 
     /// <summary>What the store writes below the receipt of a purchase.</summary>
     public string SignReceipt(string receipt) => receipts.Sign(receipt);

@@ -77,6 +77,7 @@ sealed class AppRun
         if (!IsRunning) return;
         IsQuitting = true;
         Lifecycle.Tell(static component => component.OnApplicationQuit());
+        Preferences.Save();
         Frame.FinishWork();
         IsStopping = true;
         Scenes.UnloadAll();

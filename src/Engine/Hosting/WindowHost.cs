@@ -22,6 +22,7 @@ public static class WindowHost
         {
             using var window = new WindowLoop(setup);
             Run(window);
+            using var limit = EndAnyway();
             App.Stop();
             return App.ExitCode;
         }
@@ -47,6 +48,13 @@ public static class WindowHost
         news.Cancel = true;
         App.Quit();
     });
+
+    /// <summary>A disk that doesn't answer any more would keep the program for ever.</summary>
+    static Timer EndAnyway()
+    {
+        var cleanUp = TimeSpan.FromSeconds(2);
+        return new(_ => Environment.Exit(App.ExitCode), null, Work.LongestEnd + cleanUp, Timeout.InfiniteTimeSpan);
+    }
 
     static void Run(WindowLoop window)
     {

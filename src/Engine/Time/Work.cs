@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Dunetrekka.Engine;
 
@@ -8,10 +9,14 @@ namespace Dunetrekka.Engine;
 /// </summary>
 public sealed class Work : SynchronizationContext
 {
+    /// <summary>How long the program's end may be held up in all.</summary>
+    internal static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(10);
+
     readonly ConcurrentQueue<Action> posted = new();
     readonly Queue<Action> continuations = new();
     readonly List<Action> nextFrame = [];
     readonly List<Task> lastWork = [];
+    readonly Stopwatch ending = new();
     readonly bool insideFrame;
     int completingOn;
 
@@ -20,7 +25,10 @@ public sealed class Work : SynchronizationContext
     /// <summary>Whether something can be prepared beside a load without holding it up.</summary>
     public bool HasSpareCores => Environment.ProcessorCount >= 4;
 
-    internal bool HoldsEnd => lastWork.Exists(static work => !work.IsCompleted);
+    /// <summary>How much longer the program's end may be held up. By the wall clock, as a disk can hold up a frame.</summary>
+    public TimeSpan TimeToEnd => LongestEnd - ending.Elapsed;
+
+    internal bool HoldsEnd => TimeToEnd > TimeSpan.Zero && lastWork.Exists(static work => !work.IsCompleted);
 
     /// <summary>Runs an action on the main thread in the next frame; may be called from any thread.</summary>
     public void Post(Action action) => posted.Enqueue(action);
@@ -73,7 +81,11 @@ public sealed class Work : SynchronizationContext
     }
 
     /// <summary>Lets the program end only after this, or after some seconds. For what is sent on quitting.</summary>
-    public void HoldEnd(Task work) => lastWork.Add(work);
+    public void HoldEnd(Task work)
+    {
+        ending.Start();
+        lastWork.Add(work);
+    }
 
     /// <summary>Computes something in the next frame with either host.</summary>
     internal Task<T> RunInFrame<T>(Func<T> work)

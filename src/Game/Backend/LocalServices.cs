@@ -44,7 +44,7 @@ public sealed class LocalServices : MBSingletonDD<LocalServices>
     /// <summary>All others have sent their last by now, and it is still answered.</summary>
     protected override void OnApplicationQuit()
     {
-        if (Cloud.IsCompletedSuccessfully) Cloud.Result.BePatient();
+        if (Cloud.IsCompletedSuccessfully) Cloud.Result.BePatient(static () => App.Work.TimeToEnd);
         quitting.Value.SetResult();
         App.Work.HoldEnd(FallSilent());
     }

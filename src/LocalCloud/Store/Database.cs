@@ -15,12 +15,13 @@ sealed class Database : IDisposable
     const int Version = 2;
     const int RepliesKept = 100;
 
-    /// <summary>How long another program's lock is waited for: in a frame, and where no picture waits.</summary>
-    const int FrameMilliseconds = 100, PatientSeconds = 10;
+    /// <summary>How long another program's lock is waited for: in a frame, and while the file is opened.</summary>
+    const int FrameMilliseconds = 100, OpeningSeconds = 10;
 
     readonly SqliteConnection connection;
     readonly SqliteCommand read, write, remove, names, readReply, writeReply, forgetReplies, foreignChanges;
     SqliteTransaction? change;
+    Func<TimeSpan>? timeLeft;
 
     Database(SqliteConnection connection)
     {
@@ -77,7 +78,7 @@ sealed class Database : IDisposable
     /// <summary>Nothing written inside is kept unless the whole of it succeeds.</summary>
     public T Change<T>(Func<T> work)
     {
-        using var transaction = change = connection.BeginTransaction();
+        using var transaction = change = Begin();
         try
         {
             var result = work();
@@ -87,8 +88,8 @@ sealed class Database : IDisposable
         finally { change = null; }
     }
 
-    /// <summary>From now on a change waits for another program's lock, though the picture stands still meanwhile.</summary>
-    public void BePatient() => connection.DefaultTimeout = PatientSeconds;
+    /// <summary>From now on a change waits for another program's lock as long as it may, though the picture stands still meanwhile.</summary>
+    public void BePatient(Func<TimeSpan> timeLeft) => this.timeLeft = timeLeft;
 
     /// <summary>A change that outlasts a loss of power too: it is on the disk when this returns. Within another it is a part of that.</summary>
     public T ChangeForGood<T>(Func<T> work)
@@ -109,7 +110,7 @@ sealed class Database : IDisposable
 
     static SqliteConnection Connect(string file)
     {
-        var connection = new SqliteConnection($"Data Source={file};Pooling=False;Default Timeout={PatientSeconds}");
+        var connection = new SqliteConnection($"Data Source={file};Pooling=False;Default Timeout={OpeningSeconds}");
         try
         {
             connection.Open();
@@ -156,6 +157,14 @@ sealed class Database : IDisposable
         var sum = uint.MaxValue;
         foreach (var letter in text ?? "") sum = BitOperations.Crc32C(sum, letter);
         return sum;
+    }
+
+    SqliteTransaction Begin()
+    {
+        const int Busy = 5;
+        while (true)
+            try { return connection.BeginTransaction(); }
+            catch (SqliteException error) when (error.SqliteErrorCode == Busy && timeLeft?.Invoke() > TimeSpan.Zero) { }
     }
 
     SqliteCommand Command(string text, params string[] parameters)

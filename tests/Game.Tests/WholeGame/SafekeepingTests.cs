@@ -113,6 +113,29 @@ public class SafekeepingTests
     }
 
     [Theory]
+    [InlineData(2, true)]
+    [InlineData(60, false)]
+    public void The_end_waits_for_another_programs_lock_but_ten_seconds_at_most_for_all_that_is_unsaved(int lockedSeconds, bool isSaved)
+    {
+        string[] hints = ["one", "two", "three"];
+        using var run = RunningGame.Start().FinishFirstRace();
+        using var program = new SqliteConnection($"Data Source={Path.Combine(run.DataFolder, "profiles.db")};Pooling=False");
+        program.Open();
+        var hold = program.BeginTransaction();
+        foreach (var hint in hints) Progress.OpenHint(hint);
+        using (new Timer(_ => hold.Dispose(), null, TimeSpan.FromSeconds(lockedSeconds), Timeout.InfiniteTimeSpan))
+        {
+            var start = Stopwatch.GetTimestamp();
+            run.Host.Dispose();
+            Assert.InRange(Stopwatch.GetElapsedTime(start).TotalSeconds, Math.Min(lockedSeconds, 9), 15);
+        }
+        hold.Dispose();
+        run.Restart();
+        run.EnterMenu();
+        Assert.Equal(isSaved, hints.All(Progress.OpenedHints.Value.Contains));
+    }
+
+    [Theory]
     [InlineData(2038)]
     [InlineData(2099)]
     public void A_clock_beyond_the_protocols_last_second_lets_the_player_in_and_sets_off_no_storm(int year)
