@@ -7,6 +7,9 @@ public sealed partial class UserProgress
 {
     const string FarmingRenewal = "UpdateFarmingMissions";
 
+    /// <summary>Whether the week of the endless missions is over, and those of the new one haven't come yet.</summary>
+    public bool IsWeekOver { get; private set; }
+
     /// <param name="callback">Called when the services have answered.</param>
     public void ChangeCompanyMission(string missionID, Action? callback = null)
     {
@@ -113,6 +116,7 @@ public sealed partial class UserProgress
     /// <summary>Brings the endless missions and their tournaments, now and whenever a tournament ends.</summary>
     public Observable<ProfileRequest> GetFarmingMissionsConfig() => Answer(Backend.ProfileGetFarmingMissionsConfig(), answer =>
     {
+        IsWeekOver = false;
         var missions = FarmingMissions.Value;
         missions.Clear();
         var records = GameMissionsManager.Instance.Known(answer.Profile.farming_missions, record => record.ID).ToList();
@@ -126,6 +130,13 @@ public sealed partial class UserProgress
         TimeManager.Instance.RegisterNewTimer(FarmingRenewal, end, RenewFarmingMissions);
         FarmingMissions.ForceNotify();
     });
+
+    /// <summary>Brings the endless missions of a new week, after the runs of the old one have been booked.</summary>
+    public async Task EnterNewWeek()
+    {
+        if (IsWeekOver) await Session.Within(Backend.WhenIdle());
+        if (IsWeekOver) await GetFarmingMissionsConfig().LastOrDefaultAsync();
+    }
 
     /// <summary>Tells that the player has paid for going on from a checkpoint.</summary>
     public void UseCheckpoint() => Answer(
@@ -194,8 +205,9 @@ public sealed partial class UserProgress
     /// <summary>A run counts for the tournament in which it began.</summary>
     void RenewFarmingMissions()
     {
+        IsWeekOver = true;
         var game = GameModeManager.Instance;
-        if (game.ActiveMode == GameModeId.RACE_NORMAL) game.WhenInMenu(() => GetFarmingMissionsConfig());
-        else GetFarmingMissionsConfig();
+        if (game.ActiveMode == GameModeId.RACE_NORMAL) game.WhenInMenu(() => _ = EnterNewWeek());
+        else _ = EnterNewWeek();
     }
 }

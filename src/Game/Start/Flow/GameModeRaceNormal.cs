@@ -74,17 +74,15 @@ public sealed partial class GameModeRaceNormal : GameMode
 
     protected override void WaitingRun() => AudioManager.Instance.BackgroundController.SetBackgroundState(BackgroundType.None);
 
+    /// <summary>Whoever has waited at the start for a new week finds its track at the first push.</summary>
     protected override void RunGame()
     {
-        isUnderWay = true;
-        ReplayController.Instance.StartNewRecord(RoverBuilder.Instance.GetRoverRealShadowItems());
-        ReplayController.Instance.StartAppPlayers();
-        AudioManager.Instance.BackgroundController.SetBackgroundState(BackgroundType.Race);
-        if (!TimeManager.Instance.IsRaceTimerActive) TimeManager.Instance.StartRaceTimer(reset: true);
-        Game.SetGameState(GAME_RUNING);
-        AnalyticsManager.TrackStartMission(
-            Progress.CurrentMission.ID, CurrencyManager.BalanceOf(CurrencyTypes.COINS), CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS));
-        RoverBlackBox.Instance!.StartBombTimerIfExists();
+        if (Activity != UserActivityGameState.Farming || !Progress.IsWeekOver || TimeManager.Instance.IsRaceTimerActive) BeginRun();
+        else PrepareGhosts(() =>
+        {
+            TrackController.Instance.SetTrackMode(TrackMode.Start);
+            BeginRun();
+        });
     }
 
     protected override void GameRunning() => TrackController.Instance.SetTrackMode(TrackMode.Racing);
@@ -140,11 +138,25 @@ public sealed partial class GameModeRaceNormal : GameMode
         GoOn();
     }
 
-    /// <summary>Nobody can touch anything until the ghosts of other runs stand at the start.</summary>
-    static void PrepareGhosts(Action goOn)
+    void BeginRun()
+    {
+        isUnderWay = true;
+        ReplayController.Instance.StartNewRecord(RoverBuilder.Instance.GetRoverRealShadowItems());
+        ReplayController.Instance.StartAppPlayers();
+        AudioManager.Instance.BackgroundController.SetBackgroundState(BackgroundType.Race);
+        if (!TimeManager.Instance.IsRaceTimerActive) TimeManager.Instance.StartRaceTimer(reset: true);
+        Game.SetGameState(GAME_RUNING);
+        AnalyticsManager.TrackStartMission(
+            Progress.CurrentMission.ID, CurrencyManager.BalanceOf(CurrencyTypes.COINS), CurrencyManager.BalanceOf(CurrencyTypes.CRYSTALS));
+        RoverBlackBox.Instance!.StartBombTimerIfExists();
+    }
+
+    /// <summary>Nobody can touch anything until the ghosts of other runs stand at the start. An endless race is that of this week.</summary>
+    static async void PrepareGhosts(Action goOn)
     {
         var state = Game.State;
         var block = UIManager.Instance.BlockScreen();
+        if (Activity == UserActivityGameState.Farming) await LoadScope.Scene.Within(Progress.EnterNewWeek());
         ReplayController.Instance.InitNewPlayers(() =>
         {
             block.Dispose();

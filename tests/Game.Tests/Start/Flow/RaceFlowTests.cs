@@ -230,6 +230,46 @@ public class RaceFlowTests
         static bool Shows(string title) => Results!.Object.GetAllBelow<Label>().Any(label => label.Text == title);
     }
 
+    /// <summary>The clock jumps as after a sleep.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_endless_run_counts_for_the_week_in_which_it_begins(bool waitsAtStart)
+    {
+        using var run = EnterEndlessGarage();
+        var week = Mission().TournamentId;
+        run.Press("PLAY");
+        run.Host.StepSeconds(1);
+        if (!waitsAtStart)
+        {
+            run.Host.Press(Key.Right, frames: 60);
+            run.Host.Wind(TimeSpan.FromDays(7));
+            run.Host.Press(Key.Escape);
+            run.Host.StepSeconds(1);
+            run.Host.Press(Key.Escape);
+            run.Host.Press(Key.Right, frames: 180);
+            Game.SetGameState(FAIL, new FailStateContext(RaceEndReason.PilotDown));
+            run.Host.StepSeconds(3);
+            Assert.Equal((week, true), (Mission().TournamentId, Mission().BestMileagePosition.X > 5));
+            run.Press("Try again");
+            run.Host.StepSeconds(1);
+        }
+        else run.Host.Wind(TimeSpan.FromDays(7));
+
+        run.Host.Press(Key.Right, frames: 240);
+        Assert.Equal((GAME_RUNING, 0f), (Game.State, Mission().BestMileagePosition.X));
+        Assert.NotEqual(week, Mission().TournamentId);
+        var track = TrackController.Instance;
+        var order = new ChunkOrder(ChunkLibrary.Difficulties, track.TrackObjectsController!.GeneratorChunksList, Mission().Seed);
+        Assert.All(track.Generator!.SpawnedChunks, chunk => Assert.Equal(order.Next(), chunk.Plan));
+
+        run.Restart();
+        run.EnterMenu();
+        Assert.True(Mission().BestMileagePosition.X > 5);
+
+        static FarmingUserMission Mission() => CoreData.BasicUserProgress!.FarmingMissions.Value["l1_el"];
+    }
+
     [Fact]
     public void The_main_button_leads_on_after_an_endless_race_that_was_declared_finished()
     {
