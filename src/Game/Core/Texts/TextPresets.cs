@@ -96,6 +96,7 @@ public static class TextPresets
         RaceEndReason.FuelEmpty => FuelEmptyTips,
         RaceEndReason.MissingCargoOrPackage => MissingCargoTips,
         RaceEndReason.PilotDown or RaceEndReason.CriticalAltitudeUp or RaceEndReason.CriticalAltitudeDown => PilotDownTips,
+        _ when GameModeManager.Instance.CurrentUserActivityState == UserActivityGameState.Farming => AnyOf([PilotDownTips, FuelEmptyTips]),
         _ => AnyOf([PilotDownTips, FuelEmptyTips, MissingCargoTips]),
     }));
 

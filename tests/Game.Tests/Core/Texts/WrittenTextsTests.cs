@@ -82,6 +82,10 @@ public partial class WrittenTextsTests
 
         Assert.Equal([10, 4, 3, 4, 4, 2, 9, 9], tips.Select(ofReason => ofReason.Count));
         Assert.All(tips.SelectMany(ofReason => ofReason), tip => Assert.DoesNotContain("-#", tip));
+
+        // There is no cargo in an endless race.
+        GameModeManager.Instance.SetUserActivityState(UserActivityGameState.Farming);
+        Assert.Empty(TipsFor(RaceEndReason.PilotGaveUp).Intersect(TipsFor(RaceEndReason.MissingCargoOrPackage)));
     }
 
     [Fact]
