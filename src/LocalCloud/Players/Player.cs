@@ -59,6 +59,10 @@ sealed class Player
     public List<int> PremiumRoadRewards { get; } = [];
 
     public AdLadder Ads { get; set; } = new();
+
+    /// <summary>The ladder of the day that was played last before.</summary>
+    public AdLadder AdsBefore { get; set; } = new();
+
     public DailyDeals Deals { get; set; } = new();
     public WeeklyOffers Offers { get; set; } = new();
     public DailyTasks Tasks { get; } = new();

@@ -52,6 +52,22 @@ public class ClaimTests
         Assert.Equal(after, Possessions.Describe());
     }
 
+    [Fact]
+    public void The_ladders_last_chest_opens_once_though_its_advert_ran_over_midnight()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        run.Host.StepSeconds(1);
+        foreach (var chest in new[] { "ad_1", "ad_2", "ad_3", "ad_4" }) Open(chest);
+        run.Host.Wind(TimeSpan.FromDays(1));
+        run.Host.StepSeconds(1);
+        Assert.Equal(0, Progress.ADCounter);
+        Assert.Equal([ClaimOutcome.Granted, ClaimOutcome.Refused], [Open("ad_5"), Open("ad_5")]);
+        run.Host.StepSeconds(1);
+        Assert.All(Progress.ShopAdConfig!.Value.Value!, chest => Assert.True(chest.Active));
+
+        ClaimOutcome Open(string chest) => run.Host.ResultOf(Progress.GetAdChestReward(chest)).Outcome;
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(777)]
