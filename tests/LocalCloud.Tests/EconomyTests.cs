@@ -233,10 +233,12 @@ public class EconomyTests
         var same = cloud.NewPlayer();
         Assert.Equal(player.Id, same.Id);
         same.WinStars(6);
-        Assert.NotEqual(player.Id, cloud.NewPlayer().Id);
+        var anew = cloud.NewPlayer();
+        Assert.NotEqual(player.Id, anew.Id);
 
         cloud.Cloud = first;
         Assert.Single(player.Rewards("profile_get_starroad_reward(stars:5)"));
+        Assert.NotEqual(anew.Id, cloud.NewPlayer().Id);
     }
 
     static string Receipt(string product, string token) =>

@@ -13,13 +13,13 @@ sealed class Players(Database database)
 
     readonly Dictionary<string, Player> known = [];
 
-    /// <summary>Who was there when this window of the game opened, or has played in it.</summary>
-    readonly HashSet<string> familiar = [.. database.Names("player")];
+    /// <summary>Whether there was a player when this window of the game opened, or somebody has played in it.</summary>
+    bool hasPlayers = database.Names("player").Count > 0;
 
     long foreignChanges;
 
-    /// <summary>Whom another window has let in since this one opened.</summary>
-    public Player? Newcomer => Latest(database.Names("player").Except(familiar));
+    /// <summary>The first player of all, whom another window has let in since this one opened.</summary>
+    public Player? Newcomer => hasPlayers ? null : Latest(database.Names("player"));
 
     /// <summary>Who has played last of all that have an account.</summary>
     public Player? LastWithAccount => Latest(database.Names("social").Select(socialId => database.Read("social", socialId)!));
@@ -33,7 +33,7 @@ sealed class Players(Database database)
     public Player? OfIdentity(string identity)
     {
         if (database.Read("identity", identity) is not { } id) return null;
-        familiar.Add(id);
+        hasPlayers = true;
         return Find(id);
     }
 
@@ -44,7 +44,7 @@ sealed class Players(Database database)
 
     public void BeginOn(string device, Player player)
     {
-        familiar.Add(player.Id);
+        hasPlayers = true;
         database.Write("device", device, player.Id);
     }
 
