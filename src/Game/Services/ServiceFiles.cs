@@ -22,6 +22,7 @@ public static class ServiceFiles
     public static void ForgetPlayer()
     {
         EventLog.Instance.Forget();
+        SupportScreen.Draft = "";
         foreach (var file in new[] { Events, OlderEvents }.Concat(App.Files.List(Crashes)).Concat(App.Files.List(Support)))
         {
             try { App.Files.Delete(file); }

@@ -28,6 +28,12 @@ public class SupportTests
         run.Choose("Save");
         Assert.Equal((Words(ServiceText.SUPPORT_NOT_SAVED), Written), (Status, Field.Text));
 
+        run.Host.Press(Key.Escape);
+        LoadScope.RenewSession();
+        run.Press("Support");
+        run.Host.StepSeconds(0.5);
+        Assert.Equal(Written, Field.Text);
+
         Faults.SupportCantSave = false;
         run.Host.Click(Field.Object.Rect!.WorldCenter);
         App.Input.Type("!");
@@ -45,7 +51,7 @@ public class SupportTests
         Assert.All([about["CompanyMissionsCount"], about["FarmingMissionsCount"], about["InAppTransactionIds"], saved["customData"]!["tags"]], Assert.Null);
 
         run.Host.Press(Key.Escape);
-        Assert.Null(OpenScreen);
+        Assert.Equal((null, ""), (OpenScreen, SupportScreen.Draft));
         Assert.True(App.Scenes.FindAll<NoInternetWindow>().Single().IsActive);
     }
 

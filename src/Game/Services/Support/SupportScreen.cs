@@ -10,11 +10,15 @@ public sealed class SupportScreen(string attached, Func<string, string?> save, b
     const int LongestMessage = 600;
     const float RingRoom = 8;
 
+    static readonly PerRun<string> draft = new("");
     static readonly TextStyle Prose = Texts.Label with { Size = 32, Align = At.Left, Shrinks = false };
 
     TextInput message = null!;
     Label status = null!;
     string? savedAs;
+
+    /// <summary>What was written but not saved. It is there when the screen opens again.</summary>
+    public static string Draft { get => draft.Value; set => draft.Value = value; }
 
     protected internal override void Compose()
     {
@@ -32,6 +36,8 @@ public sealed class SupportScreen(string attached, Func<string, string?> save, b
             form.Object.Active = page == 1;
             App.Interface.Selected = page == 1 ? message : null;
         };
+        message.Text = Draft;
+        OnCloseStarted += () => Draft = message.Text;
         tabs.Chosen = startsWithMessage ? 1 : 0;
         tabs.Changed(tabs.Chosen);
     }
@@ -82,7 +88,7 @@ public sealed class SupportScreen(string attached, Func<string, string?> save, b
         else if ((savedAs = save(message.Text)) is null) Say(Text(ServiceText.SUPPORT_NOT_SAVED), Colors.Warning);
         else
         {
-            message.Text = "";
+            Draft = message.Text = "";
             Say($"{Text(ServiceText.SUPPORT_SAVED)}\n{savedAs}", Colors.Good);
         }
     }
