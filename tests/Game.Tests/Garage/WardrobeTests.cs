@@ -25,6 +25,19 @@ public class WardrobeTests
         Assert.Equal(["cowboy_helm"], Progress.PilotSkin.Value.Values);
     }
 
+    [Fact]
+    public void Nobody_is_seen_in_an_outfit_before_all_of_it_is_drawn()
+    {
+        using var run = InGarage();
+        var window = UIManager.Instance.OpenWindow(UiWindows.PilotInfo)!;
+        run.Host.Step();
+        Assert.Contains(0, Alphas());
+        run.Host.StepSeconds(2);
+        Assert.DoesNotContain(0, Alphas());
+
+        IEnumerable<float> Alphas() => window.Object.GetAllBelow<PilotSkinnerUI>().Select(pilot => pilot.Get<Group>()!.Alpha);
+    }
+
     [Theory]
     [InlineData("  Rusty ", "Rusty")]
     [InlineData("   ", "Player")]

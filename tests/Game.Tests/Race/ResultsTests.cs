@@ -46,6 +46,18 @@ public class ResultsTests
     }
 
     [Fact]
+    public void The_driver_is_drawn_by_the_time_that_the_results_show_him()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        UIManager.Instance.OpenWindow(UiWindows.PreFinishWindow, Win());
+        run.Host.StepSeconds(1.5);
+        UIManager.Instance.OpenWindow(UiWindows.RaceStats, Win());
+        run.Host.Step();
+        var pieces = Results.Object.Find("Stage/Content/Glory/Pilot")!.GetAllBelow<Image>().Select(image => image.Sprite!);
+        Assert.True(App.Assets.Drawing(pieces).IsCompleted);
+    }
+
+    [Fact]
     public void Coins_are_doubled_once_and_only_for_a_whole_ad()
     {
         using var run = RunningGame.Start().EnterMenu();

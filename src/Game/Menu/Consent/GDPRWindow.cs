@@ -29,7 +29,7 @@ public sealed class GDPRWindow : WindowUI
         this.AddRect("Desert").Stretch().Object.Add(new TitleScene { HasRover = false });
         var welcome = this.AddChild<Stage>("Stage").AddRect("Welcome").Stretch();
         Object.Add(new WelcomeAnimation { ContainerToAnimate = welcome, WindowCanvas = welcome.Object.Add<Group>() });
-        welcome.AddChild<WavingPilot>("Pilot").Pin(At.Bottom, new(-645, 40), WavingPilot.Size);
+        WavingPilot.AddTo(welcome).Pin(At.Bottom, new(-645, 40), WavingPilot.Size);
         var window = welcome.AddRect("Window").InFrame().Pin(At.Bottom, new(170, 60), new(1080, 700)).WithHoneycomb(new(32, 50));
         window.AddRibbon("Title", "Welcome aboard!").Pin(At.Top, new(0, 52));
 

@@ -25,7 +25,7 @@ partial class RaceStatsWindow
         glory = content.AddRect("Glory").Stretch();
         glory.AddRays("Rays", Colors.Reward.WithAlpha(0.35f)).Pin(At.Center, new(FrameShift, 330), new(2200));
         sideParticles = [AddFountain("Left", side: -1), AddFountain("Right", side: 1)];
-        glory.AddChild<WavingPilot>("Pilot").Pin(At.Bottom, new(-700, 0), WavingPilot.Size);
+        WavingPilot.AddTo(glory).Pin(At.Bottom, new(-700, 0), WavingPilot.Size);
 
         frame = content.AddColumn("Frame", Gap, new(56, 0, 56, 0), stretches: true).InFrame().Sized(FrameWidth);
         campaignHeader = frame.AddChild<CampaignHeader>("CampaignHeader");

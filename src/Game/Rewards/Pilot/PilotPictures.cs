@@ -21,6 +21,7 @@ public static class PilotPictures
         var pilot = new PilotSkinnerUI(bodyParts, showsDetails);
         pilot.TakeOffSkins();
         if (!isPlayers) pilot.DisableAutoSkinUpdate();
+        root.Object.Add<ShowsWhole>();
         return root.Object.Add(pilot);
     }
 }

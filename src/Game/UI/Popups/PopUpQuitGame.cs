@@ -14,7 +14,7 @@ public sealed class PopUpQuitGame : BasePopUpSelect
     }
 
     protected override void AddAsker(Component window) =>
-        window.AddChild<WavingPilot>("Pilot").Pin(At.BottomLeft, new(-285, -80), new(540, 720));
+        WavingPilot.AddTo(window).Pin(At.BottomLeft, new(-285, -80), new(540, 720));
 
     protected override void InitTextFields() =>
         SetTexts(InGameText.WINDOW_QUIT_HEADER, InGameText.WINDOW_QUIT_DESCR, InGameText.OK, InGameText.CANCEL);

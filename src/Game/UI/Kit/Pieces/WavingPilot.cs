@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Dunetrekka.Game;
 
-/// <summary>The pilot, who waves hello now and then.</summary>
-sealed class WavingPilot : Component, IUpdate
+/// <summary>The pilot, who waves hello now and then. He is seen only once all of him is drawn.</summary>
+sealed class WavingPilot(Image forearm) : Component, IUpdate
 {
     public static readonly Vector2 Size = new(615, 820);
 
@@ -14,21 +14,23 @@ sealed class WavingPilot : Component, IUpdate
 
     static readonly string[] Body = ["back_foot", "back_leg", "hips", "belly", "torso", "neck", "head", "foot", "leg", "arm", "forearm"];
 
-    Image forearm = null!;
+    /// <summary>Has him drawn at once, not when he first shows up.</summary>
+    public static WavingPilot AddTo(Component parent)
+    {
+        var pilot = parent.AddRect("Pilot");
+        var arm = Turning(pilot.AddRect("Arm"), Shoulder);
+        arm.Object.LocalRotation = ArmRaised;
+        var forearm = Turning(Add(arm, "back_forearm"), Elbow);
+        Add(arm, "back_arm");
+        foreach (var piece in Body) Add(pilot, piece);
+        pilot.Object.Add<ShowsWhole>();
+        return pilot.Object.Add(new WavingPilot(forearm));
+    }
 
     public void Update()
     {
         var share = App.Time.RealNow % (WaveSeconds + RestSeconds) / WaveSeconds;
         forearm.Object.LocalRotation = ForearmRaised + (share < 1 ? WaveDegrees * (float)Math.Sin(share * Waves * Math.Tau) : 0);
-    }
-
-    protected override void OnCreated()
-    {
-        var arm = Turning(this.AddRect("Arm"), Shoulder);
-        arm.Object.LocalRotation = ArmRaised;
-        forearm = Turning(Add(arm, "back_forearm"), Elbow);
-        Add(arm, "back_arm");
-        foreach (var piece in Body) Add(this, piece);
     }
 
     static Image Add(Component on, string piece) =>
