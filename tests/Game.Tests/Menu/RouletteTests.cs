@@ -176,7 +176,7 @@ public class RouletteTests
         }
 
         static int TickedOff() => Window.Object.GetAllBelow<RouletteSector>().ToList()
-            .FindIndex(sector => sector.Object.Children.Any(piece => piece is { Name: "check", Active: true }));
+            .FindIndex(sector => sector.Object.Children.Any(piece => piece is { Name: "check", Active: true, Rotation: 0 }));
     }
 
     [Fact]

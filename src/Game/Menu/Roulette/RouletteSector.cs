@@ -2,7 +2,7 @@ namespace Dunetrekka.Game;
 
 /// <summary>A wedge of the wheel with its prize. Its object stands on the axle.</summary>
 public sealed class RouletteSector(Image background, Group prize, Label caption, Image picture, OutfitPicture outfit, Image checkmark)
-    : Component
+    : Component, ILateUpdate
 {
     const float OwnedAlpha = 0.5f;
 
@@ -41,4 +41,7 @@ public sealed class RouletteSector(Image background, Group prize, Label caption,
                 ? (TextPresets.GetLocalization(InGameText.NEW_PART), RoverPartsManager.Instance.GetGameItemByID(part).IconModelElement)
             : ("", null);
     }
+
+    /// <summary>Upside down, the mark would read as a 7.</summary>
+    void ILateUpdate.LateUpdate() => checkmark.Object.Rotation = 0;
 }
