@@ -25,7 +25,7 @@ Sheet.Write("hill", Film, hill, (s, f) =>
 {
     var pose = weak.On(hill, Keys(f, (0, 90), (3, 330), (5, 400), (7, 405), (11, 290)));
     return weak.Draw(s, pose, f < 5 ? null : "worried", spin: f * 50) + (f < 4 ? "" : Dust(s, pose.X - 70, pose.Y + 50, f % 3));
-}, (s, f) => strong.Draw(s, strong.On(hill, 130 + f * 46)));
+}, (s, f) => strong.Draw(s, strong.On(hill, 110 + f * 44)));
 
 Rover topHeavy = new([.. chassis, new("frame_1x1", 0, 2), new("frame_1x1", 0, 3), new("package_big", -1, 4), new("cockpit_basic", 2, 2)]);
 var low = proven["l1_m4"];
@@ -193,7 +193,7 @@ Sheet.Write("carts", Film, Shaft, (s, f) =>
     return Halt(s) + Cart(s, Keys(f, (0, 1600), (5, 1240), (8, 1260))) + patient.Draw(s, pose, f < 4 ? null : f < 5 ? "worried" : "dizzy")
         + (f < 5 ? "" : Crash(s, 1130, 740, f - 5));
 }, (s, f) => Halt(s) + Cart(s, Keys(f, (0, 1600), (5, 1090), (7, 1015)), fall: Keys(f, (4, 0), (7, 470)))
-    + patient.Draw(s, new(Keys(f, (0, -240), (2, 40), (7, 40), (11, 640)), 814, 0)), zoom: 0.42);
+    + patient.Draw(s, new(Keys(f, (0, -340), (2, -60), (7, -60), (11, 640)), 814, 0)), zoom: 0.42);
 
 var pushed = proven["l3_m1"];
 Sheet.Write("ice", Film, hill, (s, f) =>
@@ -203,7 +203,7 @@ Sheet.Write("ice", Film, hill, (s, f) =>
 }, (s, f) =>
 {
     var pose = pushed.On(hill, 130 + f * 46);
-    return Coat(hill, "#8FDCF8", "#F2FCFF") + Thrust(s, pose, f % 2) + pushed.Draw(s, pose);
+    return Coat(hill, "#8FDCF8", "#F2FCFF") + pushed.Thrust(s, pose, f % 2) + pushed.Draw(s, pose);
 });
 
 var digging = proven["l2_m2"];
@@ -218,9 +218,9 @@ string Sand() => Coat(hill, "#F2C98A", "#FFF4D2");
 const string AcidLake = """<path d="M334 1040H1002V1600H334Z" fill="#8BDB1F" stroke="#1B2033" stroke-width="14"/><path d="M341 1052H995" stroke="#E2FF8A" stroke-width="12"/>""";
 double Abyss(double x) => 860 - 150 * Smooth((x - 20) / 300) * (1 - Smooth((x - 320) / 15)) + 700 * (Smooth((x - 320) / 15) - Smooth((x - 1000) / 15));
 Pose TooShort(Rover rover, int f) => f < 3 ? rover.On(Abyss, -300 + f * 110) : new(
-    Keys(f, (3, 20), (8, 590), (11, 760)), Keys(f, (3, 800), (5, 640), (6, 660), (8, 860), (11, 1700)), Keys(f, (3, -14), (6, 0), (11, 46)));
-Pose Across(Rover rover, int f) => f < 3 ? rover.On(Abyss, -300 + f * 110) : new(
-    Keys(f, (3, 20), (9, 920), (11, 1040)), Keys(f, (3, 800), (5, 600), (7, 560), (9, 740), (10, 814)), Keys(f, (3, -14), (6, 0), (9, 5), (10, 0)));
+    Keys(f, (3, 20), (8, 590), (11, 660)), Keys(f, (3, 800), (5, 640), (6, 660), (8, 860), (11, 1700)), Keys(f, (3, -14), (6, 0), (11, 46)));
+Pose Across(Rover rover, int f) => f < 3 ? rover.On(Abyss, 290 - rover.Wheelbase - (2 - f) * 110) : new(
+    Keys(f, (2, 290 - rover.Wheelbase), (9, 920), (11, 1050)), Keys(f, (3, 800), (5, 600), (7, 560), (9, 740), (10, 814)), Keys(f, (3, -14), (6, 0), (9, 5), (10, 0)));
 
 double Slide(double x) => 640 + 330 * Smooth((x + 430) / 560) - 90 * Smooth((x - 160) / 170) * (1 - Smooth((x - 330) / 15))
     + 700 * (Smooth((x - 330) / 15) - Smooth((x - 1010) / 15));
@@ -236,16 +236,16 @@ Sheet.Write("abyss", Film, Slide, (s, f) =>
         Keys(f, (2, -230), (4, 40), (9, 930), (11, 1045)),
         Keys(f, (2, 680), (3, 790), (4, 890), (5, 870), (6, 770), (7, 710), (8, 760), (9, 890), (10, 924)),
         Keys(f, (2, 14), (3, 4), (4, -6), (5, -12), (6, -10), (8, 0), (9, 3), (10, 0)));
-    return (f < 9 ? Thrust(s, pose, f % 2) : "") + balanced.Draw(s, pose);
+    return (f < 9 ? balanced.Thrust(s, pose, f % 2) : "") + balanced.Draw(s, pose);
 }, zoom: 0.34);
 
 var soaring = proven["l6_m4"];
 Sheet.Write("roofs", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f < 6 ? null : "worried"),
-    (s, f) => (f < 10 ? Thrust(s, Across(soaring, f), f % 2, rockets: 1) : "") + soaring.Draw(s, Across(soaring, f)), zoom: 0.36);
+    (s, f) => (f < 10 ? soaring.Thrust(s, Across(soaring, f), f % 2) : "") + soaring.Draw(s, Across(soaring, f)), zoom: 0.36);
 
 var wild = proven["l5_m8"];
 Sheet.Write("nitro", Film, Abyss, (s, f) => first.Draw(s, TooShort(first, f), f < 6 ? null : "worried") + AcidLake,
-    (s, f) => AcidLake + (f < 10 ? Thrust(s, Across(wild, f), f % 2, rockets: 1) : "") + wild.Draw(s, Across(wild, f)), zoom: 0.36);
+    (s, f) => AcidLake + (f < 10 ? wild.Thrust(s, Across(wild, f), f % 2) : "") + wild.Draw(s, Across(wild, f)), zoom: 0.34);
 
 Rover bowed = new([.. first.Parts[..^1], new("package_big", 4, 1)]);
 var ramming = proven["l7_m2"];
@@ -272,7 +272,7 @@ Sheet.Write("acid", Film, pond, (s, f) =>
 {
     var pose = first.On(pond, -200 + Math.Min(f, 7) * 90);
     return first.Draw(s, pose, f < 5 ? null : "worried") + Pond() + (f < 6 ? "" : Crash(s, pose.X + 330, pose.Y - 200, f - 6));
-}, (s, f) => stacked.Draw(s, stacked.On(pond, -200 + f * 90)) + Pond(), zoom: 0.5);
+}, (s, f) => stacked.Draw(s, stacked.On(pond, -240 + f * 120)) + Pond(), zoom: 0.4);
 
 Func<double, double> shore = x => pond(x + 400);
 Rover dissolved = new(stacked.Parts[2..]);
@@ -377,7 +377,7 @@ static string Geyser(Sheet s, double jets) => string.Concat(
     select (jets > 0 ? jet : "") + s.Use("world/objects/geyser#vent", x, 920, 0.85));
 
 static string Chimneys(Sheet s, double steam) => string.Concat(
-    from x in new[] { 280, 440, 600 }
+    from x in new[] { 120, 280, 440, 600 }
     let top = 880 - 400 * steam
     let plume = $"""<path d="M{x - 26} 870Q{x - 30} {top + 90:0} {x - 48} {top:0}H{x + 48}Q{x + 30} {top + 90:0} {x + 26} 870Z" fill="#FFFFFF" fill-opacity="0.75"/>"""
         + s.Use("effects/puff", x - 34, top + 8, 1.3) + s.Use("effects/puff", x + 34, top + 4, 1.3) + s.Use("effects/puff", x, top - 22, 1.6)
@@ -404,10 +404,6 @@ static string Ceiling(Sheet s) => """
 static string Jets(Sheet s, Pose pose, int flicker) => string.Concat(
     from x in new[] { -100, 500 }
     select $"<g transform=\"{pose} translate({x} -60) rotate(-90) scale({0.8 + flicker * 0.2:0.#} 0.8)\">{s.Use("parts/turbine_flame", -200, -50)}</g>");
-
-static string Thrust(Sheet s, Pose pose, int flicker, int rockets = 2) => string.Concat(
-    from i in Enumerable.Range(1, rockets)
-    select $"<g transform=\"{pose} translate(-146 {-100 * i}) scale({0.8 + flicker * 0.2:0.#} 0.8)\">{s.Use("parts/turbine_flame", -200, -50)}</g>");
 
 static string Coat(Func<double, double> ground, string colour, string gleam)
 {
@@ -497,6 +493,8 @@ record Rover(Part[] Parts, string? Mark = null)
         return new([.. ordered.Select(part => part with { Column = part.Column - wheels[0].Column, Row = part.Row - wheels[0].Row })], hint.Mark);
     }
 
+    public double Wheelbase => 100 * (Parts[1].Column - Parts[0].Column);
+
     /// <summary>From the rear axle to the nose.</summary>
     public double Length => Parts.Max(part => part.Column + 1) * 100 - Radius;
 
@@ -504,13 +502,20 @@ record Rover(Part[] Parts, string? Mark = null)
 
     public Pose On(Func<double, double> ground, double x)
     {
-        var wheelbase = 100 * (Parts[1].Column - Parts[0].Column);
         var angle = 0.0;
-        for (var i = 0; i < 8; i++) angle = Math.Asin((AxleAt(x + wheelbase * Math.Cos(angle)) - AxleAt(x)) / wheelbase);
+        // Half a step at a time, as whole ones would swing to and fro on steep ground.
+        for (var i = 0; i < 30; i++) angle = (angle + Math.Asin((AxleAt(x + Wheelbase * Math.Cos(angle)) - AxleAt(x)) / Wheelbase)) / 2;
         return new(x, AxleAt(x), double.RadiansToDegrees(angle));
 
         double AxleAt(double at) => ground(at) - (Radius - 4) * double.Hypot(1, ground(at + 0.5) - ground(at - 0.5));
     }
+
+    /// <summary>The flames of what drives it ahead.</summary>
+    public string Thrust(Sheet sheet, Pose pose, int flicker) => string.Concat(
+        from part in Parts
+        where part.Art is "turbine_basic" or "nitro"
+        let nozzle = $"translate({part.Column * 100 - Radius + 4} {Radius - 50 - part.Row * 100})"
+        select $"<g transform=\"{pose} {nozzle} scale({0.8 + flicker * 0.2:0.#} 0.8)\">{sheet.Use("parts/turbine_flame", -200, -50)}</g>");
 
     public string Draw(Sheet sheet, Pose pose, string? mood = null, double? spin = null)
     {
