@@ -18,6 +18,21 @@ public class ProofTests
     [Fact]
     public void Few_missions_may_be_won_carelessly() => Assert.Empty(Excuses.Excesses());
 
+    [Theory]
+    [InlineData("jump geyser", "jump", "")]
+    [InlineData("jump", "geyser low", "low")]
+    [InlineData("geyser push", "geyser", "geyser push")]
+    public void Orders_of_a_hint_need_their_signs(string signs, string last, string missing)
+    {
+        var track = TrackFormatTests.FileOf($$"""{ "kind": "level", "length": 9, "things": [{{string.Join(',', "jump jump geyser".Split(' ')
+            .Select(warns => $$"""{ "kind": "sign", "at": 1, "warns": "{{warns}}" }"""))}}] }""");
+        var hint = new Hint { Rover = [], Signs = OrdersFor(signs), Last = OrdersFor(last) };
+        Assert.Equal(missing, string.Join(' ', hint.MissingSigns(track)).ToLowerInvariant());
+
+        static Dictionary<Warning, Dictionary<float, string>> OrdersFor(string signs) =>
+            signs.Split(' ').ToDictionary(sign => Enum.Parse<Warning>(sign, ignoreCase: true), _ => new Dictionary<float, string>());
+    }
+
     [Fact]
     public void The_last_solution_wins_three_stars_in_the_whole_game_with_the_bomb_of_its_mission()
     {

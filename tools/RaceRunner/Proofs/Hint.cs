@@ -61,7 +61,7 @@ public sealed class Hint
     public List<Order> Plan(TrackPlan track)
     {
         var plan = new List<Order>();
-        var signs = SignsOf(track).ToList();
+        var signs = SignsOf(track.File).ToList();
         foreach (var (at, warns) in signs)
         {
             var last = signs.FindLast(sign => sign.Warns == warns).At == at ? Last.GetValueOrDefault(warns) : null;
@@ -73,11 +73,19 @@ public sealed class Hint
         return plan;
     }
 
+    /// <summary>Signs that it has orders for, but that don't stand on the track.</summary>
+    public IEnumerable<Warning> MissingSigns(TrackFile track)
+    {
+        var standing = SignsOf(track).Select(sign => sign.Warns).ToList();
+        // Where the last of a kind has its own orders, those for the others need another sign.
+        return Last.Keys.Concat(Signs.Keys).Where(warns => !standing.Remove(warns));
+    }
+
     static string Habit(Warning warns) =>
         warns is Warning.Jump or Warning.Deep or Warning.Ram or Warning.Brittle or Warning.Climb ? Hurries : Slows;
 
-    static IEnumerable<(float At, Warning Warns)> SignsOf(TrackPlan track) =>
-        from laid in LaidStretch.AllOf(track.File)
+    static IEnumerable<(float At, Warning Warns)> SignsOf(TrackFile track) =>
+        from laid in LaidStretch.AllOf(track)
         from sign in laid.Stretch.Things.OfType<SignThing>()
         select (laid.Start.X + sign.At, sign.Warns);
 

@@ -151,10 +151,12 @@ public sealed class Proof(string track, int seeds)
         Excuses.Judge(fare, isThorough, verdict);
     }
 
-    /// <summary>Whether everybody can build what the hint shows, and wins by what it says.</summary>
+    /// <summary>Whether everybody can build what the hint shows, and wins by what it says rather than without.</summary>
     void JudgeHint(Solution solution)
     {
         var hint = Hint.Load(solution.Mission);
+        verdict.Faults.AddRange(Bench.Run(_ => hint.MissingSigns(TrackFile.Load(solution.Mission))
+            .Select(sign => $"the hint has orders for a sign that doesn't stand on the track: {$"{sign}".ToLowerInvariant()}").ToList()));
         var objections = Bench.Run(_ =>
         {
             var owner = new Belongings(solution.Mission);
@@ -163,8 +165,13 @@ public sealed class Proof(string track, int seeds)
         });
         verdict.Faults.AddRange(objections);
         verdict.Needs(hint.IsDrawn, "the hint's picture shows another rover: dotnet run tools/MakeHints.cs");
-        if (objections.Count == 0)
-            verdict.Needs(Mostly(Drive(solution, Trial.Hint, seeds), run => run.IsWin), "who does what the hint says doesn't win");
+        if (objections.Count > 0) return;
+        var runs = Drive(solution, Trial.Hint, seeds);
+        verdict.Needs(Mostly(runs, run => run.IsWin), "who does what the hint says doesn't win");
+        // Nothing does better than three stars.
+        if (runs.TrueForAll(run => run.Stars == 3)) return;
+        verdict.Needs(Drive(solution, Trial.Heedless, seeds).Sum(run => run.Stars) <= runs.Sum(run => run.Stars),
+            "the hint's rover gets more stars by usual driving than by what the hint says");
     }
 
     static bool LiesAbove(double? limit, double measured) => limit >= measured + 1 && limit <= measured * 1.35;

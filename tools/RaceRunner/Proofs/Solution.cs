@@ -50,7 +50,7 @@ public sealed class Solution
         {
             Trial.Plain or Trial.Newcomer => MissionRover.For(Mission),
             Trial.Recipe => RoverDesigns.Open(RecipeRover.For(Mission)),
-            Trial.Hint => RoverDesigns.Open(RoverDrawing.Read(Hint.Load(Mission).Rover)),
+            Trial.Hint or Trial.Heedless => RoverDesigns.Open(RoverDrawing.Read(Hint.Load(Mission).Rover)),
             _ => RoverDesigns.Open(Design.FindAll(IsAboard)),
         };
         var track = ResourcesManager.Instance.LoadPlan(Track) ?? throw new InvalidDataException($"there is no track \"{Track}\"");
@@ -83,6 +83,7 @@ public sealed class Solution
             Trial.Throttle => attempt with { Plan = Held(RaceInput.Gas, seed) },
             Trial.Recipe => attempt with { Plan = Held(RaceInput.Gas | RaceInput.Boost, seed) },
             Trial.Hint => attempt with { Plan = Hint.Load(Mission).Plan(track) },
+            Trial.Heedless => attempt with { Plan = [] },
             _ => attempt,
         };
     }
@@ -93,7 +94,7 @@ public sealed class Solution
         Trial.Early or Trial.Late => Plan.Count > 0,
         Trial.Slower or Trial.Faster => Orders(trial, origin: 0).Any(order => float.IsFinite(order.Speed)),
         Trial.Weaker => MissionRover.LevelFor(Mission) > 0,
-        Trial.Hint => Hint.IsGiven(Mission),
+        Trial.Hint or Trial.Heedless => Hint.IsGiven(Mission),
         _ => true,
     };
 

@@ -29,6 +29,9 @@ public enum Trial
     /// <summary>The rover of the mission's <see cref="RaceRunner.Hint"/>, by somebody who knows only the hint and the signs.</summary>
     Hint,
 
+    /// <summary>The same rover, driven as usual without the hint's advice.</summary>
+    Heedless,
+
     /// <summary>The solution's rover by its other plan, for coins off the good line.</summary>
     Daring,
 
