@@ -119,6 +119,20 @@ public class PointerTests
         Assert.Equal(clicks, log.Count(line => line == "wary click"));
     }
 
+    [Fact]
+    public void A_wary_button_that_was_clicked_too_soon_wakes_while_the_clicks_go_on()
+    {
+        using var run = new TestRun();
+        AddWary(BuildScreen(run));
+        run.Host.StepSeconds(0.2);
+        for (var click = 0; click < 5; click++)
+        {
+            Move(run, "650+ 650");
+            run.Host.StepSeconds(0.3);
+        }
+        Assert.Equal(3, log.Count(line => line == "wary click"));
+    }
+
     [Theory]
     [InlineData("nothing", 4)]
     [InlineData("another screen", 1)]

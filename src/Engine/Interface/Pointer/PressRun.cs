@@ -21,6 +21,13 @@ sealed class PressRun
         lastAt = now;
     }
 
-    /// <summary>Whether the run began when the player could have read the button, on the screen as it is.</summary>
-    public bool HasRead(WaryButton button) => startedAt - Math.Max(App.Interface.ScreenSince, button.ShownAt) >= ReadingSeconds;
+    /// <summary>
+    /// Whether the run began when the player could have read the button, on the screen as it is. Whoever has begun a little too soon, and
+    /// goes on, has seen it by then.
+    /// </summary>
+    public bool HasRead(WaryButton button)
+    {
+        var since = Math.Max(App.Interface.ScreenSince, button.ShownAt);
+        return startedAt - since >= ReadingSeconds || (startedAt > since && App.Time.RealNow - since >= PauseSeconds);
+    }
 }
