@@ -205,8 +205,25 @@ public class GarageScreenTests
         Assert.Equal((0, PlayAvailableStatus.Available), (Cargo[0].Count, Constructor.IsRaceAvailable()));
 
         run.Host.Click(Button("Parts").Object.Rect!.WorldCenter);
+        run.Host.StepSeconds(0.5);
         run.Host.Click(Button("Delete").Object.Rect!.WorldCenter);
         Assert.Equal([1, 1], Cargo.Select(item => item.Count));
+    }
+
+    [Fact]
+    public void Clicks_that_go_on_after_one_beside_a_window_clear_no_rover()
+    {
+        using var run = InGarage(Part(Cockpit, 0, 0), Part(Frame, 1.5f, 0));
+        Menu.SetConstructorScreenState(ConstructorScreenStateType.Parts);
+        UIManager.Instance.OpenWindow(UiWindows.PartProgression, new ConstructorPartWindowConfig { ModelElement = New(Frame) });
+        run.Host.StepSeconds(1);
+        var clear = Button("Delete").Object.Rect!.WorldArea;
+        for (var click = 0; click < 4; click++)
+        {
+            run.Host.Click(clear.Min + clear.Size * new Vector2(0.5f, 0.1f));
+            run.Host.StepSeconds(0.4);
+        }
+        Assert.Equal((false, 2), (UIManager.Instance.HasOpenWindow, Constructor.Elements.Count()));
     }
 
     [Fact]

@@ -87,6 +87,6 @@ partial class RoverConstructorScreen
         categories[^1].SetCategoryStateInstant(true);
 
         // Where the other state has nothing: it asks no question, so no late or early click may hit it.
-        delete = parts.AddMenuTile("Delete", "trash", ButtonColor.Danger).Pin(At.BottomLeft, new(GridRoom.Left, FromEdge));
+        delete = parts.AddMenuTile("Delete", "trash", ButtonColor.Danger).AsWary().Pin(At.BottomLeft, new(GridRoom.Left, FromEdge));
     }
 }
