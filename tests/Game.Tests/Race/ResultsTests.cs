@@ -1,4 +1,5 @@
 using System.Net;
+using System.Numerics;
 using Dunetrekka.LocalCloud;
 using static Dunetrekka.Game.GameModeState;
 
@@ -55,6 +56,24 @@ public class ResultsTests
         run.Host.Step();
         var pieces = Results.Object.Find("Stage/Content/Glory/Pilot")!.GetAllBelow<Image>().Select(image => image.Sprite!);
         Assert.True(App.Assets.Drawing(pieces).IsCompleted);
+    }
+
+    [Fact]
+    public void Clicks_that_skip_the_show_play_no_ad_that_comes_to_lie_under_them()
+    {
+        using var run = RunningGame.Start().EnterMenu();
+        Show(run, Win());
+        var place = PlaceOf(Results, "Double");
+        Results.Close();
+        run.Host.StepSeconds(1);
+        UIManager.Instance.OpenWindow(UiWindows.RaceStats, Win());
+        for (var click = 0; click < 12; click++)
+        {
+            run.Host.StepSeconds(0.4);
+            run.Host.Click(place);
+        }
+        Assert.True(UIManager.Instance.IsInFront(Results));
+        Assert.Equal(place, PlaceOf(Results, "Double"));
     }
 
     [Fact]
@@ -249,6 +268,8 @@ public class ResultsTests
         return run;
     }
 
-    static void Click(TestRun run, WindowUI window, string name) =>
-        run.Host.Click(window.Object.GetAllBelow<CustomButton>().Single(button => button.Object.Name == name).Object.Rect!.WorldCenter);
+    static void Click(TestRun run, WindowUI window, string name) => run.Host.Click(PlaceOf(window, name));
+
+    static Vector2 PlaceOf(WindowUI window, string name) =>
+        window.Object.GetAllBelow<CustomButton>().Single(button => button.Object.Name == name).Object.Rect!.WorldCenter;
 }

@@ -81,7 +81,7 @@ public sealed class CheckpointProposalWindow : WindowUI
         countdown.OnTimerDown += OnProposalRejected;
         var choices = offer.AddRow("Choices", 24);
         crystalButton = choices.AddBigButton("Crystals").AsWary().Sized(300);
-        adButton = choices.AddBigButton("Ad", ButtonColor.Secondary).WithIcon("ad", 84);
+        adButton = choices.AddBigButton("Ad", ButtonColor.Secondary).AsWary().WithIcon("ad", 84);
         Object.Add(new UiDefaultWindowAnimation { ContainerToAnimate = header.Object.Rect! });
     }
 

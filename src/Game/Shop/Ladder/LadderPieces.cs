@@ -32,8 +32,9 @@ public static class LadderPieces
         var heap = ground.AddHeap(isHead ? Texts.BigButton : null);
 
         var foot = tile.AddRect("Foot").Sized(height: isHead ? 112 : ButtonHeight);
-        var watch = foot.AddButton("Watch", isHead ? ButtonColor.Primary : ButtonColor.Secondary).Stretch();
+        var watch = foot.AddButton("Watch", isHead ? ButtonColor.Primary : ButtonColor.Secondary).AsWary().Stretch();
         ground.AlsoClicks(watch);
+        ground.Object.Add<WaryButton>();
         return (tile.Object.Add(new UIAdLadderItem(shine, heap, watch, foot.AddIcon("check", ButtonHeight - 8))), foot);
     }
 }

@@ -40,7 +40,7 @@ public sealed class FinishRaceAdButton(CustomButton button, Rect coinIcon, Scale
 
     internal static FinishRaceAdButton AddTo(Component parent)
     {
-        var button = parent.AddButton("Double", ButtonColor.Secondary).WithIcon("ad", 64).WithText("", Texts.Button with { Size = 48 });
+        var button = parent.AddButton("Double", ButtonColor.Secondary).AsWary().WithIcon("ad", 64).WithText("", Texts.Button with { Size = 48 });
         var coin = button.AddSymbol(Art.Icon("coin"), 56);
         var blink = button.Body.AddImage("Blink", button.Face, SpriteFit.Sliced).IgnoringLayout().Stretch().Colored(Color.White.WithAlpha(0));
         blink.Effects = new(Flash: 1);

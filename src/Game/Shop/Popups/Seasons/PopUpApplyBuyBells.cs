@@ -47,9 +47,11 @@ public sealed class PopUpApplyBuyBells : BasePopUpApply
         else UIManager.Instance.ShowTooltip(TextPresets.GetLocalization(InGameText.ADS_NOT_READY));
     }
 
-    void UnwrapProductPrice() => ShowOnButton(IsFree
-        ? TextPresets.GetLocalization(InGameText.FREE)
-        : TextFormatter.FormatWatchAds());
+    void UnwrapProductPrice()
+    {
+        ShowOnButton(IsFree ? TextPresets.GetLocalization(InGameText.FREE) : TextFormatter.FormatWatchAds());
+        ApplyButton.Get<WaryButton>()!.Enabled = !IsFree;
+    }
 
     async Task WatchAdAsync()
     {
