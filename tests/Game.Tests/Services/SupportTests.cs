@@ -12,7 +12,7 @@ public class SupportTests
     [Fact]
     public void The_error_dialog_leads_to_a_message_before_any_login_and_the_text_stays_until_it_is_saved()
     {
-        const string Written = "It says <b>no</b>";
+        const string Written = "It says <b>no</b>, and no, and no, and no, and no, and no, and no, and no again";
         using var run = RunningGame.Start();
         run.Host.Step(3);
         _ = Game.Backend.MockFatalError(new string('x', 300), "");
@@ -33,9 +33,9 @@ public class SupportTests
         run.Press("Support");
         run.Host.StepSeconds(0.5);
         Assert.Equal(Written, Field.Text);
+        Assert.True(Field.Label!.Rect.WorldArea.Max.Y < Field.Object.Rect!.WorldArea.Max.Y);
 
         Faults.SupportCantSave = false;
-        run.Host.Click(Field.Object.Rect!.WorldCenter);
         App.Input.Type("!");
         run.Choose("Save");
         run.Choose("Save");

@@ -20,7 +20,7 @@ public sealed class TextInput : Control
     bool isAllSelected;
     double movedAt;
     double repeatAt;
-    float scrolled;
+    float scrolled, laidOutFor;
 
     /// <summary>Called with the text when an edit has ended; add with +=, or assign to replace everything.</summary>
     public Action<string>? EditEnded { get; set; }
@@ -59,6 +59,7 @@ public sealed class TextInput : Control
         if (IsEditing) Read(App.Input);
         if (IsEditing != (IsSelected && IsInteractable)) Edit(!IsEditing);
         if (Caret is null) return;
+        if (Label is not null && Label.Rect.Width != laidOutFor) LayOut(Label.Rect);
         var isLit = (App.Time.RealNow - movedAt) % BlinkTime < BlinkTime / 2;
         Caret.Tint = Color.White.WithAlpha(!IsEditing ? 0 : isAllSelected ? SelectionAlpha : isLit ? 1 : 0);
     }
@@ -138,6 +139,15 @@ public sealed class TextInput : Control
         }
         else if (selectsAll) Caret.Rect.TieTo(Edge.Left, PlaceOf(0), PlaceOf(Text.Length) - PlaceOf(0));
         else Caret.Rect.TieTo(Edge.Left, PlaceOf(caret), CaretWidth);
+    }
+
+    /// <summary>A text may be there before its room has a width.</summary>
+    void LayOut(Rect room)
+    {
+        laidOutFor = room.Width;
+        room.AnchoredPosition -= new Vector2(0, scrolled);
+        scrolled = 0;
+        MoveTo(caret, isAllSelected);
     }
 
     /// <summary>Moves prose that is higher than its room just so far that a line can be seen.</summary>
