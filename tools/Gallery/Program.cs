@@ -52,8 +52,9 @@ return WindowHost.Run(setup);
 
 string? After(string option) => args.SkipWhile(arg => arg != option).ElementAtOrDefault(1);
 
-static void Shoot(string file)
+static async void Shoot(string file)
 {
+    while (App.Assets.IsDrawing) await App.Work.NextFrame();
     App.Drawing.Capture(file);
     App.Quit();
 }

@@ -43,6 +43,9 @@ public sealed class Assets
     /// <summary>Set while a cover is on: pictures are then worth more than even frames.</summary>
     public bool IsCovered { get; set; }
 
+    /// <summary>Whether any picture that was asked for is still to come, or to get sharper.</summary>
+    public bool IsDrawing => pictures.Values.Any(static picture => !picture.Loading.IsCompleted);
+
     /// <summary>What pictures show before their pixels arrive, and all there is without a screen.</summary>
     internal Texture Blank { get; } = new(1, 1) { Pixels = new byte[4] };
 
