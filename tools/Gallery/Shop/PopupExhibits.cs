@@ -88,6 +88,7 @@ static class PopupExhibits
 
     public static void Stock()
     {
+        Stand.SilenceServices();
         Winner.Begin();
         var store = CoreData.BasicNativeStore;
         AssetLoader.LoadDataItemAssets("catalogue/products.json", store);
