@@ -93,6 +93,23 @@ public class BreakingTests
     }
 
     [Fact]
+    public void A_cart_pushed_over_the_finish_spares_the_resting_rover_and_rolls_again_in_the_next_race()
+    {
+        using var course = new Course(Level("""{ "kind": "pushable", "what": "cart", "at": 2 }"""));
+        var cart = course.All<MoveableObst>()[0];
+        for (var race = 0; race < 2; race++)
+        {
+            course.RaceAgain();
+            course.Drive(14, () => course.Result is not null);
+            Assert.True(course.Host.StepUntil(() => course.Rover.CurrentAutopilotMode == RoverAutopilotMode.None, 10));
+            var rest = course.Place;
+            Assert.True(cart.Object.Position.X > rest + 8);
+            course.Host.StepSeconds(12);
+            Assert.Equal(rest, course.Place, 0.3f);
+        }
+    }
+
+    [Fact]
     public void Shoved_gifts_spare_the_wheels_fall_to_scraps_and_are_whole_in_the_next_race()
     {
         using var course = new Course(Level("""{ "kind": "pushable", "what": "gift", "at": 2, "rows": [2] }"""));
