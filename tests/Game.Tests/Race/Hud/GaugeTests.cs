@@ -16,6 +16,20 @@ public class GaugeTests
         Assert.Equal((-241, 14), (dial.ArrowDegree, dial.Object.Find("Needle")!.LocalRotation));
     }
 
+    [Fact]
+    public void The_minimap_widens_only_on_a_hilltop_to_show_where_the_rover_will_land()
+    {
+        using var course = new Course("""
+            { "kind": "slope", "length": 60, "rise": 13 }, { "kind": "level", "length": 14 }, { "kind": "slope", "length": 14, "rise": -13 }
+            """);
+        var camera = App.Scenes.Active.AddCanvas("Canvas").AddWayPanel("Way").Object.GetBelow<Camera>()!;
+        var usual = camera.Size;
+        Assert.True(course.Drive(9, () => course.Place > course.End - 50));
+        Assert.Equal(usual, camera.Size, 0.01f);
+        Assert.True(course.Drive(9, () => course.Place > course.End - 16));
+        Assert.True(camera.View.Min.Y < TrackController.Instance.SolidBetween(course.End, course.End + 10));
+    }
+
     [Theory]
     [InlineData(50, 100, new[] { 1, 1, 0.5f, 0, 0 })]
     [InlineData(-3, 100, new[] { 0, 0, 0f, 0, 0 })]

@@ -9,11 +9,14 @@ public sealed class RaceMinimap(Picture picture, Rect roverPointer, Rect finishP
     /// <summary>Metres.</summary>
     const float ViewWidth = 120;
 
-    /// <summary>Metres of ground that should be seen, and how much lower the view reaches for them below a rover high up.</summary>
-    const float GroundWidth = 10, GroundHeight = 1.5f, Descent = 12;
+    /// <summary>Metres ahead of the middle in which the rover will land, and from one probe of the ground there to the next.</summary>
+    const int LandingWidth = 40, ProbeStep = 4;
 
-    /// <summary>The share a second by which the view widens.</summary>
-    const float Pace = 8;
+    /// <summary>Metres of ground that should be seen there above the lower edge, and how much lower the view reaches for them.</summary>
+    const float GroundHeight = 1.5f, Descent = 12;
+
+    /// <summary>Seconds in which the view widens.</summary>
+    const float WideningTime = 0.25f;
 
     /// <summary>The share of the picture from its middle up to which a mark is shown.</summary>
     const float Reach = 0.55f;
@@ -24,7 +27,7 @@ public sealed class RaceMinimap(Picture picture, Rect roverPointer, Rect finishP
     static readonly Vector2 OffsetFromRover = new(10, 0.5f);
 
     Camera camera = null!;
-    float lower;
+    float lower, lowering;
 
     public float MinimapAspectRatio => picture.Rect.Width / picture.Rect.Height;
 
@@ -58,19 +61,24 @@ public sealed class RaceMinimap(Picture picture, Rect roverPointer, Rect finishP
     /// <summary>Widens the view to the left and downwards, as no more may have been laid on the right.</summary>
     void Look(Vector2 middle)
     {
-        var lacking = middle.Y - UsualSize + GroundHeight - HighestGround(middle.X);
+        var lacking = middle.Y - UsualSize + GroundHeight - GroundAhead(middle.X);
         // Ground that has just been reached would be no more than a line.
-        lower = float.Lerp(Math.Clamp(lacking * 1.5f, 0, Descent), lower, MathF.Exp(-Pace * App.Time.Delta));
+        lower = Smoothing.Damp(lower, Math.Clamp(lacking * 1.5f, 0, Descent), ref lowering, WideningTime, App.Time.Delta);
         camera.Size = UsualSize + lower / 2;
         camera.Object.Position = middle - new Vector2(MinimapAspectRatio, 1) * lower / 2;
     }
 
-    static float HighestGround(float middle)
+    /// <summary>The height that half of the ground ahead reaches. The top of a hill alone doesn't tell where the rover will land.</summary>
+    static float GroundAhead(float middle)
     {
-        var highest = float.MinValue;
-        for (var x = middle - ViewWidth / 2; x < middle + ViewWidth / 2; x += GroundWidth)
-            highest = MathF.Max(highest, TrackController.Instance.SolidBetween(x, x + GroundWidth));
-        return highest;
+        Span<float> heights = stackalloc float[LandingWidth / ProbeStep];
+        for (var i = 0; i < heights.Length; i++)
+        {
+            var x = middle + i * ProbeStep;
+            heights[i] = TrackController.Instance.SolidBetween(x, x);
+        }
+        heights.Sort();
+        return heights[heights.Length / 2];
     }
 
     void FitTexture()
