@@ -76,9 +76,10 @@ public sealed class MissionRace : Component, IUpdate
     MissionResult SumUp()
     {
         var health = Rover.Packages.Sum(package => package.Health.CurrentValue);
-        var end = drive.End?.ToString() ?? (Rover.RealEnergy.Value <= 0 ? nameof(RaceEndReason.FuelEmpty) : "Stuck");
-        return new(end, logbook.Rows[^1], Rover.MaxMileage.Value)
+        var reason = drive.End ?? (Rover.RealEnergy.Value <= 0 ? RaceEndReason.FuelEmpty : RaceEndReason.PilotGaveUp);
+        return new(reason == RaceEndReason.PilotGaveUp ? "Stuck" : $"{reason}", logbook.Rows[^1], Rover.MaxMileage.Value)
         {
+            Cause = Rover.CauseOf(reason),
             Stars = drive.End == RaceEndReason.Finish ? RaceRules.Stars(health, fullHealth) : 0,
             Health = fullHealth == 0 ? 0 : (double)health / fullHealth,
             Energy = Rover.MaxEnergy.Value <= 0 ? 0 : Rover.RealEnergy.Value / Rover.MaxEnergy.Value,

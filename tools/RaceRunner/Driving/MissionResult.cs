@@ -9,6 +9,9 @@ public sealed record MissionResult(string End, RaceRow Last, double Metres)
 
     public double Seconds => Last.Time;
 
+    /// <summary>What the player's tip is about, if it was lost.</summary>
+    public FailCause Cause { get; init; }
+
     public int Stars { get; init; }
 
     /// <summary>The share of the packages' health that is left.</summary>

@@ -50,11 +50,12 @@ public sealed class Fare(string mission)
     static string Reason(MissionResult result)
     {
         const int Most = 3;
-        var end = $"{result.Ending} at {result.Last.Place.X:0}";
         var worst = result.Mishaps.Where(mishap => mishap.Damage > 0).OrderByDescending(mishap => mishap.Damage).Take(Most);
         var harm = string.Join(", ", worst.OrderBy(mishap => mishap.At));
         if (result.IsWin) return harm;
-        if (result.End == nameof(RaceEndReason.MissingCargoOrPackage)) return $"{end}, {harm}";
-        return Array.Find(result.Mishaps, mishap => mishap.To == "pilot") is { } blow ? $"{blow}" : end;
+        var end = $"{result.Ending} at {result.Last.Place.X:0}";
+        if (result.End == nameof(RaceEndReason.MissingCargoOrPackage)) end += $", {harm}";
+        else if (Array.Find(result.Mishaps, mishap => mishap.To == "pilot") is { } blow) end = $"{blow}";
+        return $"{end} (tip: {result.Cause})";
     }
 }
