@@ -6,8 +6,8 @@ public interface IObstacle
     /// <summary>The share of a knock's speed that a part loses as health.</summary>
     float Hardness => 1;
 
-    /// <summary>Whether it stands in the way until it bursts.</summary>
-    bool IsWall => false;
+    /// <summary>What a rover suffers that runs into it.</summary>
+    FailCause Harm => FailCause.Obstacle;
 
     /// <summary>A saw cuts into it.</summary>
     void Damage(float damage) { }

@@ -2,109 +2,110 @@ using System.Numerics;
 
 namespace Dunetrekka.Game;
 
-/// <summary>Remembers what harmed the rover last, and tells from it why a race was lost.</summary>
+/// <summary>
+/// Tells why a race was lost: by the first trouble since the rover last drove well. What came later mostly came of it, such as the
+/// fall after a lost wheel, or the shard that hit the pilot.
+/// </summary>
 partial class RoverBlackBox
 {
-    /// <summary>Degrees from which on the rover has turned over.</summary>
-    const float Upset = 80;
+    /// <summary>Degrees up to which a rover is level, up to which it can drive, and from which on it has turned over.</summary>
+    const float Level = 20, Steady = 40, Upset = 70;
 
-    /// <summary>Degrees up to which a lost wheel isn't the harm of a fall, but its cause.</summary>
-    const float Steady = 40;
+    /// <summary>Degrees of a climb for which wheels need grip; the first ones manage 9 even on ice.</summary>
+    const float Climb = 10;
 
-    /// <summary>How far down the normal of a touch from above points; the ends of rocks are steep.</summary>
-    const float FromAbove = -0.2f;
+    /// <summary>Metres of new ground after which a rover is out of trouble.</summary>
+    const float Recovery = 8;
 
-    /// <summary>Degrees of a nose that is too low to land on the far side.</summary>
-    const float SunkNose = 20;
+    /// <summary>Metres from the middle of a cockpit to its ends.</summary>
+    const float HalfLength = 1;
 
-    /// <summary>Metres a second with which something comes down, wherever it hits.</summary>
-    const float FallSpeed = 3;
-
-    /// <summary>Metres that a rover gets on while a harm still shows.</summary>
-    const float HarmReach = 3;
-
-    /// <summary>Kilometres an hour backwards, and the share of its power with which it is driven forwards meanwhile.</summary>
-    const float SlideSpeed = 2, SlidePower = 0.5f;
-
-    /// <summary>Metres that a slide counts for: it ends in the hollow below, and a new run-up may follow.</summary>
-    const float SlideReach = 30;
-
-    /// <summary>Metres in which a rover that a geyser threw comes down again.</summary>
-    const float ThrowReach = 8;
-
-    /// <summary>Metres that a rover gets on while it falls apart in acid.</summary>
-    const float DissolvingReach = 10;
+    /// <summary>Metres from the cockpit in which a rover touches things.</summary>
+    const float Reach = 3;
 
     /// <summary>Metres of a gap that nobody jumps: a rover rolls across, or sinks in with a wheel.</summary>
     const float WidestHole = 4;
 
+    /// <summary>Metres of a pool that no rover can wade through.</summary>
+    const float DeepestFord = 3;
+
     /// <summary>Kilometres an hour at which nobody is stuck.</summary>
     const float RollingSpeed = 15;
 
-    FailCause harm;
-    double harmTime;
-    float harmedAt, harmedTilt;
-    float? slidAt, thrownAt, groundLostAt, dissolvedAt;
-    bool hasLostWheelBeforeFall, hasSpinningTop;
+    /// <summary>Metres a second downwards of a hard landing.</summary>
+    const float LandingSpeed = 3;
 
-    /// <summary>What the first wheel broke on, if one did.</summary>
-    FailCause? wheelBreaker;
+    /// <summary>How far down the normal of a touch from above points; the ends of rocks are steep.</summary>
+    const float FromAbove = -0.2f;
 
-    /// <summary>Below 0 once it went over the nose, above 0 for backwards; whoever rolls on doesn't change it.</summary>
-    float fallSide;
+    FailCause? trouble;
 
-    bool IsUpset => MathF.Abs(Angle.Between(0, Tilt.Value)) > Upset;
+    /// <summary>Where it began, and the metres of new ground since then.</summary>
+    float troubleAt, wayOut;
 
-    bool IsThrown => IsNear(thrownAt, ThrowReach);
+    /// <summary>What hurt the rover last, and when.</summary>
+    FailCause hit;
+    double hitTime;
 
-    bool IsHarmFresh => IsNear(harmedAt, HarmReach);
+    /// <summary>What broke the last part, and what took the first wheel.</summary>
+    FailCause breaker, wheelBreaker;
 
-    bool HasLostRocket => HasLostOneOf(behaviours.OfType<Turbine>());
+    /// <summary>Where the rover last touched such things, or lost its first rocket.</summary>
+    float? roofAt, loadAt, slabAt, rocketLostAt;
+
+    /// <summary>How the rover lay where it got farthest, and how hard the wheels were driven while it was last level.</summary>
+    float farthestTilt, pedal;
+
+    bool hasSpinningTop, isUpset, isEaten;
 
     /// <summary>What led to such an end of the race, as far as the rover can tell.</summary>
     public FailCause CauseOf(RaceEndReason reason)
     {
         if (reason == RaceEndReason.Finish) return FailCause.Unknown;
-        var wasStruck = harm is FailCause.LowRock or FailCause.FallingThing or FailCause.Bomb;
-        if (!wasStruck && IsNear(dissolvedAt, DissolvingReach))
-            return reason == RaceEndReason.MissingCargoOrPackage ? FailCause.Acid : FailCause.Dissolved;
-        if (reason == RaceEndReason.FuelEmpty) return HasLostOneOf(RoverBattery) ? LossOf(FailCause.BatteryTornOff) : FailCause.Unknown;
+        if (reason == RaceEndReason.FuelEmpty && HasLostOneOf(RoverBattery))
+            return isEaten ? FailCause.Dissolved : FailCause.BatteryTornOff;
 
-        var depth = DepthBelow(BlackBoxRigidbody.Position.X);
-        if (!wasStruck && harm != FailCause.Acid && depth is not null && IsNear(groundLostAt, HarmReach)) return FailCause.Bridge;
-        if (reason == RaceEndReason.PilotGaveUp) return CauseOfStanding(depth);
-        if (harm == FailCause.Gap || MayBeFarWall(harm) && KindOf(depth) == FailCause.Gap) return CauseOfShortJump(depth);
-        return harm;
+        var isStanding = reason == RaceEndReason.PilotGaveUp && RealSpeedHorizontal.Value < RollingSpeed;
+        var cause = trouble ?? (isStanding ? CauseOfStanding() : FailCause.Unknown);
+        // Whoever jumps too short breaks or turns over on the far wall first.
+        var mayBeShortJump = cause is not (FailCause.Unknown or FailCause.FallingThing or FailCause.Bomb);
+        if (mayBeShortJump && FindAbyss() is { } abyss && IsAt(abyss, troubleAt)) return CauseOfDepth(abyss);
+        return cause == FailCause.Acid && isEaten && reason != RaceEndReason.MissingCargoOrPackage ? FailCause.Dissolved : cause;
     }
 
     internal void Suffer(FailCause cause)
     {
-        if (!IsHarmFresh) harmedTilt = Angle.Between(0, Tilt.Value);
-        harm = cause;
-        harmTime = App.Time.Now;
-        harmedAt = RealMileage.Value;
+        if (trouble is not null && !IsWorse(cause)) return;
+        (trouble, troubleAt) = (cause, RealMileage.Value);
+        wayOut = 0;
     }
 
-    internal void Suffer(Contact contact) => Suffer(CauseOfHit(contact));
+    /// <summary>Something has touched the pilot.</summary>
+    internal void Suffer(Contact contact)
+    {
+        Notice(contact);
+        Suffer(hit);
+    }
 
     /// <summary>Hears of a pool or a pit in which the pilot ends.</summary>
-    internal void Suffer(Collider depth)
+    internal void Suffer(Collider depth) => Suffer(CauseOfDepth(depth));
+
+    /// <summary>Hears of whatever may break a part just now.</summary>
+    internal void Notice(FailCause cause)
     {
-        var cause = KindOf(depth);
-        Suffer(cause != FailCause.Gap && IsUpset ? CauseOfFall() : cause);
+        (hit, hitTime) = (cause, App.Time.Now);
+        if (cause == FailCause.LowRock) roofAt = RealMileage.Value;
+        if (cause == FailCause.Wall) Suffer(cause);
     }
 
-    /// <summary>A geyser has caught the rover.</summary>
-    internal void BeThrown() => thrownAt = RealMileage.Value;
+    internal void Notice(Contact contact)
+    {
+        Notice(CauseOfHit(contact));
+        if (hit == FailCause.Obstacle && contact.Other.Body is not null) loadAt = RealMileage.Value;
+    }
 
     /// <summary>The floor under a wheel has begun to fall.</summary>
-    internal void LoseGround() => groundLostAt = RealMileage.Value;
-
-    /// <summary>The cargo fell off whole. What has just broken the parts that held it counts more, unless it was a mere knock.</summary>
-    internal void SufferLossOfCargo()
-    {
-        if (harm is FailCause.Unknown or FailCause.Obstacle or FailCause.OwnPart || !IsHarmFresh) Suffer(FailCause.CargoTornOff);
-    }
+    internal void LoseGround() => slabAt = RealMileage.Value;
 
     static FailCause KindOf(Collider? depth)
     {
@@ -113,97 +114,149 @@ partial class RoverBlackBox
         return depth.Material?.Name is "mud" or "sand" ? FailCause.Mire : FailCause.DeepWater;
     }
 
-    /// <summary>Whoever jumps too short hits it first.</summary>
-    static bool MayBeFarWall(FailCause harm) => harm is FailCause.Obstacle or FailCause.OwnPart
-        or FailCause.Nosedive or FailCause.Backflip or FailCause.Geyser or FailCause.WrongPedal;
-
     static bool HasLostOneOf(IEnumerable<RoverPartBaseSpecialPhysics> parts) =>
         parts.Any(part => part.Part.ElementState != ElementStates.Enabled);
 
-    void WatchForHarm(int wheelsLeft)
+    static bool IsAt(Collider depth, float? mileage) =>
+        mileage > depth.Bounds.Min.X - HalfLength && mileage < depth.Bounds.Max.X + HalfLength;
+
+    void WatchForHarm(bool isOnWheels)
     {
+        if (GameModeManager.Instance.State != GameModeState.GAME_RUNING) return;
         var tilt = Angle.Between(0, Tilt.Value);
-        hasLostWheelBeforeFall |= wheelsLeft < wheels.Length && MathF.Abs(tilt) < Steady;
-        if (!IsUpset) fallSide = 0;
-        else if (fallSide == 0) fallSide = tilt;
-        if (RealSpeedHorizontal.Value < -SlideSpeed && RealAccelerate.Value > SlidePower) slidAt = RealMileage.Value;
+        if (MathF.Abs(tilt) < Level) pedal = RealAccelerate.Value;
+        WatchTurningOver(tilt);
+
+        var isSteady = isOnWheels && MathF.Abs(tilt) < Steady;
+        if (RealMileage.Value >= MaxMileage.Value)
+        {
+            farthestTilt = tilt;
+            if (isSteady) wayOut += BlackBoxRigidbody.Velocity.X * App.Time.FixedStep;
+            if (wayOut > Recovery) trouble = null;
+        }
+        else if (isSteady && RealMileage.Value < MaxMileage.Value - Reach) BeStuck();
+    }
+
+    void WatchTurningOver(float tilt)
+    {
+        if (MathF.Abs(tilt) < Steady) isUpset = false;
+        if (isUpset || MathF.Abs(tilt) < Upset) return;
+        isUpset = true;
+        if (hasSpinningTop && pedal * tilt > 0) Suffer(FailCause.WrongPedal);
+        else Suffer(tilt < 0 ? FailCause.Nosedive : FailCause.Backflip);
     }
 
     /// <summary>A part that nothing hits just now is worn out, as a wheel by its landings.</summary>
     void WatchBreaking(RoverPhysicsElement part)
     {
-        var breaker = harmTime == App.Time.Now ? harm : FailCause.Unknown;
-        if (breaker == FailCause.Acid && !IsUpset) dissolvedAt = RealMileage.Value;
-        if (Array.Exists(wheels, wheel => wheel.Part == part)) wheelBreaker ??= breaker;
+        breaker = hitTime == App.Time.Now ? hit : FailCause.Unknown;
+        isEaten |= breaker == FailCause.Acid;
+        if (part == RoverCockpitPE || RoverPartsManager.IsPackage(part.PartDataItem)) Suffer(breaker);
+        WatchLoss(part);
     }
 
-    bool IsNear(float? mileage, float reach) => MathF.Abs(RealMileage.Value - mileage ?? float.MaxValue) < reach;
-
-    FailCause CauseOfHit(Contact contact)
+    /// <summary>What comes off whole was held by what broke last.</summary>
+    void WatchLoss(RoverPhysicsElement part)
     {
-        var isOwn = contact.OtherObject.GetAbove<RoverPhysicsElement>() is not null;
-        var isFalling = contact.Other.Body is not null && contact.RelativeVelocity.Y > FallSpeed;
-        var isFromAbove = (isFalling || contact[0].Normal.Y < FromAbove || IsFaceOfRoof(contact)) && !isOwn;
-        if (isFromAbove && contact.Other.Body is null) return IsThrown ? FailCause.Geyser : FailCause.LowRock;
-        if (IsUpset) return CauseOfFall();
-        if (isFromAbove) return FailCause.FallingThing;
-        if (isOwn) return FailCause.OwnPart;
-        return contact.OtherObject.GetAbove<IObstacle>() is { IsWall: true } ? FailCause.Wall : FailCause.Obstacle;
-    }
-
-    /// <summary>Whoever is too tall runs against it from the front.</summary>
-    bool IsFaceOfRoof(Contact contact) =>
-        contact.OtherObject.IsUnderside() && contact[0].Position.Y > BlackBoxRigidbody.Position.Y;
-
-    FailCause CauseOfFall()
-    {
-        if (hasLostWheelBeforeFall) return CauseOfLostWheel();
-        if (IsThrown) return FailCause.Geyser;
-        if (hasSpinningTop) return FailCause.WrongPedal;
-        var side = fallSide == 0 ? Angle.Between(0, Tilt.Value) : fallSide;
-        return side < 0 ? FailCause.Nosedive : FailCause.Backflip;
+        if (part.PartDataItem.PartCategory == RoverPartCategories.Wheel)
+        {
+            if (wheelBreaker == FailCause.Unknown) wheelBreaker = CauseOfLostWheel();
+            Suffer(wheelBreaker);
+        }
+        if (part.Object.Get<Turbine>() is not null) rocketLostAt ??= RealMileage.Value;
+        if (!RoverPartsManager.IsPackage(part.PartDataItem)) return;
+        Suffer(breaker is FailCause.Unknown or FailCause.Obstacle or FailCause.OwnPart ? FailCause.CargoTornOff : breaker);
     }
 
     FailCause CauseOfLostWheel()
     {
-        if (wheelBreaker == FailCause.Wall) return FailCause.Wall;
-        // Those that are whole came off with the frame above them.
-        return LossOf(wheelBreaker is null ? FailCause.Obstacle : FailCause.WheelTornOff);
+        var hasLanded = breaker is FailCause.Obstacle or FailCause.Bridge && BlackBoxRigidbody.Velocity.Y < -LandingSpeed;
+        return breaker == FailCause.Unknown || hasLanded ? FailCause.WheelTornOff : breaker;
     }
 
-    /// <summary>Once acid has eaten parts, it is to blame for whatever is missing.</summary>
-    FailCause LossOf(FailCause part) => dissolvedAt is null ? part : FailCause.Dissolved;
-
-    FailCause CauseOfStanding(Collider? depth)
+    /// <summary>A rover that slid back may meet worse, and one that fell over may have been thrown.</summary>
+    bool IsWorse(FailCause cause) => trouble switch
     {
-        if (KindOf(depth) == FailCause.Gap) return CauseOfShortJump(depth);
+        FailCause.Unknown or FailCause.Stuck or FailCause.NoGrip or FailCause.RocketTornOff => !isUpset,
+        FailCause.Nosedive or FailCause.Backflip or FailCause.WrongPedal =>
+            cause == FailCause.Geyser && MathF.Abs(RealMileage.Value - troubleAt) < Reach,
+        _ => false,
+    };
+
+    void BeStuck()
+    {
+        if (trouble is not null) return;
+        Suffer(CauseOfStanding());
+        troubleAt = MaxMileage.Value;
+    }
+
+    /// <summary>What keeps a rover from getting past its farthest point.</summary>
+    FailCause CauseOfStanding()
+    {
+        if (RealEnergy.Value <= 0) return FailCause.Unknown;
+        var depth = FindDepth(MaxMileage.Value);
+        if (KindOf(depth) == FailCause.Gap) return CauseOfDepth(depth!);
+        if (depth?.Material?.Name == "acid") return FailCause.Acid;
+        if (IsHeldBy(loadAt)) return FailCause.Obstacle;
+        if (wheelBreaker != FailCause.Unknown) return wheelBreaker;
         if (KindOf(depth) == FailCause.Mire) return FailCause.Mire;
-        if (IsUpset) return CauseOfFall();
-        if (wheelBreaker == FailCause.Wall) return FailCause.Wall;
-        var hasPassedHarm = !IsHarmFresh && MaxMileage.Value > harmedAt + HarmReach;
-        if (!hasPassedHarm && harm is FailCause.LowRock or FailCause.Acid or FailCause.Wall) return harm;
-        if (HasLostOneOf(wheels)) return CauseOfLostWheel();
-        if (IsNear(slidAt, SlideReach)) return HasLostRocket ? LossOf(FailCause.RocketTornOff) : FailCause.NoGrip;
-        if (MaxMileage.Value < StuckFirstMileage || RealSpeedHorizontal.Value > RollingSpeed) return FailCause.Unknown;
-        var hasWheelInHole = Array.Exists(wheels, wheel => KindOf(DepthBelow(wheel.Part.Object.Position.X)) == FailCause.Gap);
-        return hasWheelInHole ? FailCause.FarRim : FailCause.Stuck;
+        if (IsHeldBy(roofAt)) return FailCause.LowRock;
+        if (MaxMileage.Value < StuckFirstMileage) return FailCause.Unknown;
+        if (farthestTilt < Climb) return FailCause.Stuck;
+        return rocketLostAt is null ? FailCause.NoGrip : FailCause.RocketTornOff;
     }
 
-    FailCause CauseOfShortJump(Collider? gap)
+    bool IsHeldBy(float? mileage) => mileage > MaxMileage.Value - Reach;
+
+    FailCause CauseOfDepth(Collider depth)
     {
-        if (gap?.Bounds.Size.X < WidestHole) return FailCause.FarRim;
-        if (HasLostRocket) return LossOf(FailCause.RocketTornOff);
-        var tilt = IsHarmFresh ? harmedTilt : Angle.Between(0, Tilt.Value);
-        if (tilt < -SunkNose) return hasSpinningTop ? FailCause.WrongPedal : FailCause.Nosedive;
-        return MaxMileage.Value > gap?.Bounds.Max.X ? FailCause.FarRim : FailCause.Gap;
+        if (IsAt(depth, slabAt)) return FailCause.Bridge;
+        if (IsAt(depth, roofAt)) return FailCause.LowRock;
+        return KindOf(depth) == FailCause.Gap ? CauseOfShortJump(depth.Bounds) : KindOf(depth);
     }
 
-    Collider? DepthBelow(float x)
+    FailCause CauseOfShortJump(Bounds gap)
     {
-        const float Width = 1, Deepest = 6;
+        if (gap.Size.X < WidestHole) return wheels.Length > 2 ? FailCause.Gap : FailCause.FarRim;
+        if (rocketLostAt < gap.Min.X) return FailCause.RocketTornOff;
+        return MaxMileage.Value > gap.Max.X ? FailCause.FarRim : FailCause.Gap;
+    }
+
+    FailCause CauseOfHit(Contact contact)
+    {
+        var other = contact.OtherObject;
+        var isLoose = contact.Other.Body is not null;
+        // A shard counts as what it was broken by.
+        if (other.GetAbove<RoverPhysicsElement>() is not null) return breaker == FailCause.Unknown ? FailCause.OwnPart : breaker;
+        var cause = other.GetAbove<IObstacle>()?.Harm ?? FailCause.Obstacle;
+        if (cause != FailCause.Obstacle) return cause;
+        if (isLoose) return IsComingDown(contact.RelativeVelocity) ? FailCause.FallingThing : cause;
+        return !isUpset && IsFromAbove(contact) ? FailCause.LowRock : cause;
+    }
+
+    /// <summary>A cart that rolls downhill comes from the front.</summary>
+    static bool IsComingDown(Vector2 velocity) => velocity.Y > MathF.Abs(velocity.X) / 2;
+
+    /// <summary>Whoever is too tall runs against a roof from the front.</summary>
+    bool IsFromAbove(Contact contact) => contact[0].Normal.Y < FromAbove
+        || contact.OtherObject.IsUnderside() && contact[0].Position.Y > BlackBoxRigidbody.Position.Y;
+
+    /// <summary>A pit, or a lake that nobody can drive through, as its banks are upright.</summary>
+    Collider? FindAbyss() => FindDepth(RealMileage.Value) is { } depth && (KindOf(depth) == FailCause.Gap || IsDeep(depth)) ? depth : null;
+
+    static bool IsDeep(Collider pool)
+    {
+        var hits = new List<RayHit>();
+        App.Physics.RayCast(new(pool.Bounds.Min.X + 1, pool.Bounds.Max.Y), -Vector2.UnitY, hits, DeepestFord, TouchingLayers.Ground);
+        return hits.TrueForAll(hit => hit.Collider.IsTrigger);
+    }
+
+    Collider? FindDepth(float mileage)
+    {
+        const float Deepest = 15;
         var depths = new List<Collider>();
-        var place = Bounds.Around(new(x, BlackBoxRigidbody.Position.Y - Deepest / 2), new(Width, Deepest));
-        App.Physics.FindInside(place, depths, LayerMask.Of(LayerPresets.DeathTrigger, LayerPresets.Water));
+        var below = Bounds.Around(new(mileage, BlackBoxRigidbody.Position.Y - Deepest / 2), new(2 * HalfLength, Deepest));
+        App.Physics.FindInside(below, depths, LayerMask.Of(LayerPresets.DeathTrigger, LayerPresets.Water));
         return depths.FirstOrDefault();
     }
 }

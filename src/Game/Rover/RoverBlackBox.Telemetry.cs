@@ -64,18 +64,20 @@ partial class RoverBlackBox
         RealSpeedHorizontal.Value = float.Lerp(RealSpeedHorizontal.Value, velocity.X, MathF.Min(seconds, 1));
 
         var count = 0;
+        var isOnWheels = false;
         var accelerate = 0f;
         var rpm = 0f;
         foreach (var wheel in wheels)
         {
             if (wheel.Part.ElementState != ElementStates.Enabled) continue;
             count++;
+            isOnWheels |= wheel.MainWheel.WheelComponent.HasCollision;
             accelerate += wheel.CurrentAcceleration;
             rpm += wheel.CurrentRPM;
         }
         RealAccelerate.Value = float.Lerp(RealAccelerate.Value, count == 0 ? 0 : accelerate / count, MathF.Min(seconds * 5, 1));
         RealRPM.Value = count == 0 ? 0 : rpm / count;
-        WatchForHarm(count);
+        WatchForHarm(isOnWheels);
     }
 
     void CheckStuck()
@@ -100,6 +102,7 @@ partial class RoverBlackBox
     void SetStuck(bool isStuck)
     {
         isRoverStuck = isStuck;
+        if (isStuck) BeStuck();
         stuckTimer = 0;
         if (!isStuck) lastNonStuckPosition = RealMileage.Value;
         OnRoverStuck?.Invoke(isStuck);

@@ -142,7 +142,11 @@ public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdat
         if (lost.Count > 0)
         {
             model = model.FindAll(connected.Contains);
-            foreach (var part in lost) part.MakePartDisabled(withEffects: true);
+            foreach (var part in lost)
+            {
+                if (needEffect) WatchLoss(part);
+                part.MakePartDisabled(withEffects: true);
+            }
             if (needEffect) CameraManager.Instance.ExplosionCamera();
         }
         ShowControllers();
@@ -190,8 +194,8 @@ public sealed partial class RoverBlackBox : Component, IRacingRover, IFixedUpdat
 
     void OnPartBroken(RoverPhysicsElement part)
     {
-        model.Remove(part);
-        WatchBreaking(part);
+        // Debris goes on breaking, which is no news.
+        if (model.Remove(part)) WatchBreaking(part);
         ShowControllers();
         CameraManager.Instance.ExplosionCamera();
         if (part != RoverCockpitPE) return;

@@ -31,7 +31,7 @@ partial class RoverPhysicsElement
     public void BringAcidDamage(float damage)
     {
         if (ElementState != ElementStates.Enabled) return;
-        RoverBlackBox.Instance?.Suffer(FailCause.Acid);
+        RoverBlackBox.Instance?.Notice(FailCause.Acid);
         BringDamageToPart(damage);
         PartWasAcidHitted?.Invoke(this, HPPercent);
     }
@@ -51,9 +51,7 @@ partial class RoverPhysicsElement
         }
         LeaveRover(ElementStates.Disabled, LayerPresets.DisabledRoverPhysicParts);
         PartWasDisabled?.Invoke(this);
-        if (!RoverPartsManager.IsPackage(part)) return;
-        RoverBlackBox.Instance?.SufferLossOfCargo();
-        MissingCargoOrPackage();
+        if (RoverPartsManager.IsPackage(part)) MissingCargoOrPackage();
     }
 
     /// <summary>Ends the race for want of this part.</summary>
@@ -72,7 +70,7 @@ partial class RoverPhysicsElement
         var magnitude = speed * (other.IsDisabledOrBrokenPart() ? DebrisShare : other.Get<IObstacle>()?.Hardness ?? 1);
         if (magnitude < health.Value)
             blackBox.AudioController.PlayPartHitEffect(SpecialAudioFX.PartGroundHit, contact.Other, contact.RelativeVelocity, contact[0].Position);
-        if (magnitude >= SmallestDamage) blackBox.Suffer(contact);
+        if (magnitude >= SmallestDamage) blackBox.Notice(contact);
         BringDamageToPart(magnitude);
     }
 

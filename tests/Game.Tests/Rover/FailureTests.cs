@@ -55,6 +55,22 @@ public class FailureTests
     }
 
     [Theory]
+    [InlineData("l1_m6", Trial.Recipe, nameof(PilotDown), FailCause.Geyser)]
+    [InlineData("l1_m8", Trial.Recipe, nameof(FuelEmpty), FailCause.WrongPedal)]
+    [InlineData("l2_m5", Trial.Newcomer, nameof(FuelEmpty), FailCause.NoGrip)]
+    [InlineData("l3_m1", Trial.Newcomer, "Stuck", FailCause.RocketTornOff)]
+    [InlineData("l3_m6", Trial.Newcomer, "Stuck", FailCause.Wall)]
+    [InlineData("l4_m6", Trial.Throttle, nameof(CriticalAltitudeDown), FailCause.Gap)]
+    [InlineData("l4_m6", Trial.Recipe, nameof(CriticalAltitudeDown), FailCause.RocketTornOff)]
+    [InlineData("l5_m8", Trial.Throttle, nameof(CriticalAltitudeDown), FailCause.DeepWater)]
+    [InlineData("l6_m3", Trial.Recipe, nameof(PilotDown), FailCause.Geyser)]
+    public void What_went_wrong_first_counts_more_than_what_ended_the_race(string mission, Trial trial, string end, FailCause cause)
+    {
+        var result = Bench.Run(host => MissionRace.Start(Solution.Load(mission).Attempt(trial)).Finish(host));
+        Assert.Equal((end, cause), (result.End, result.Cause));
+    }
+
+    [Theory]
     [InlineData(false, FailCause.NoGrip)]
     [InlineData(true, FailCause.RocketTornOff)]
     public void Whoever_slides_back_lacks_grip_or_a_rocket(bool hadRocket, FailCause cause)
@@ -133,7 +149,7 @@ public class FailureTests
     [Theory]
     [InlineData(1.5f, 4, FailCause.FarRim)]
     [InlineData(3, 7, FailCause.FarRim)]
-    [InlineData(14, 10, FailCause.Nosedive)]
+    [InlineData(14, 10, FailCause.Gap)]
     public void A_wheel_that_sank_into_a_hole_is_no_jump_that_was_too_short(float gap, float speed, FailCause cause)
     {
         using var course = new Race.Course($$"""{ "kind": "gap", "length": {{gap}} }""", () => TestDesign.Of(plank));

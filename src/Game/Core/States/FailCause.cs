@@ -50,7 +50,7 @@ public enum FailCause
     /// <summary>A geyser turned the rover over, or pressed it against rock.</summary>
     Geyser = 18,
 
-    /// <summary>The rover turned over in spite of its Spinning Top.</summary>
+    /// <summary>A pedal turned the rover over, which its Spinning Top lets it do.</summary>
     WrongPedal = 19,
 
     /// <summary>It would have been needed for a jump or a climb.</summary>

@@ -79,7 +79,8 @@ public sealed class GeyserObst(GeyserThing values) : LightableObst
         });
         collider.TriggerEntered += other =>
         {
-            if (other.Object.GetAbove<RoverPhysicsElement>() is { IsRunning: true }) RoverBlackBox.Instance?.BeThrown();
+            if (other.Object.GetAbove<RoverPhysicsElement>() is { ElementState: ElementStates.Enabled })
+                RoverBlackBox.Instance?.Suffer(FailCause.Geyser);
             Overshoot(other);
         };
         effector = pillarHolder.Add(new AreaEffector { Enabled = false, Force = values.Lift, Drag = values.Drag, Layers = carried });

@@ -68,7 +68,7 @@ public sealed class RoverPartCargoBombSpecialPhysics : RoverPartBaseSpecialPhysi
         while (Part.ElementState != ElementStates.Broken)
         {
             yield return Wait.Seconds(PhysicPresets.KRIX_BOMB_DAMAGE_PERIOD);
-            RoverBlackBox.Instance?.Suffer(FailCause.Bomb);
+            RoverBlackBox.Instance?.Notice(FailCause.Bomb);
             Part.BringDamageToPart(1);
         }
     }

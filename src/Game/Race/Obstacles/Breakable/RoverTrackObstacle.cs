@@ -26,7 +26,7 @@ public sealed class RoverTrackObstacle : BaseObst, IObstacle, IContactListener, 
 
     public float MaxHealth { get; init; } = 3;
 
-    public bool IsWall => true;
+    public FailCause Harm => FailCause.Wall;
 
     public float Health { get; private set; }
 

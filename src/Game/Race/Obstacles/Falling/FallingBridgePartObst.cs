@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Dunetrekka.Game;
 
 /// <summary>A slab that shakes when the rover touches it, drops, and crumbles on the ground. Its object lies in the middle of its top.</summary>
-public sealed class FallingBridgePartObst(SlabKind kind, Rubble rubble, float width, float shakeTime) : FallingBaseObst, IContactListener
+public sealed class FallingBridgePartObst(SlabKind kind, Rubble rubble, float width, float shakeTime)
+    : FallingBaseObst, IObstacle, IContactListener
 {
     /// <summary>Metres, as it is drawn.</summary>
     public const float UsualWidth = 1.25f, Thickness = 0.35f;
@@ -25,6 +26,8 @@ public sealed class FallingBridgePartObst(SlabKind kind, Rubble rubble, float wi
     FallingBridgeObst parentBridge = null!;
     (Vector2 Position, float Rotation) home;
     bool isStarted;
+
+    public FailCause Harm => FailCause.Bridge;
 
     public static Bounds ShapeOnMap(float width) => new(new(-width / 2, -ThicknessOnMap), new(width / 2, 0));
 

@@ -4,7 +4,7 @@ namespace Dunetrekka.Game;
 
 /// <summary>Loose rocks overhead, where its object is. While the rover is near they shake and drop a stone, again and again.</summary>
 /// <param name="zone">Where the rover sets it off, in its own space.</param>
-public sealed class FallingStonesObst(Bounds zone, Rubble rubble) : FallingBaseObst
+public sealed class FallingStonesObst(Bounds zone, Rubble rubble) : FallingBaseObst, IObstacle
 {
     /// <summary>Metres from the rock above to the lowest point of the waiting stone.</summary>
     public const float Hang = 1.15f;
@@ -35,6 +35,8 @@ public sealed class FallingStonesObst(Bounds zone, Rubble rubble) : FallingBaseO
 
     /// <summary>Seconds from the end of the shaking to the next cycle.</summary>
     public float DelayBetweenLoop { get; init; } = 3;
+
+    public FailCause Harm => FailCause.FallingThing;
 
     /// <summary>A part that has come off may lie there for good.</summary>
     bool IsLoopActive => inside.Any(static collider => collider.Object.IsRoverAndHero());
