@@ -218,7 +218,7 @@ string Sand() => Coat(hill, "#F2C98A", "#FFF4D2");
 const string AcidLake = """<path d="M334 1040H1002V1600H334Z" fill="#8BDB1F" stroke="#1B2033" stroke-width="14"/><path d="M341 1052H995" stroke="#E2FF8A" stroke-width="12"/>""";
 double Abyss(double x) => 860 - 150 * Smooth((x - 20) / 300) * (1 - Smooth((x - 320) / 15)) + 700 * (Smooth((x - 320) / 15) - Smooth((x - 1000) / 15));
 Pose TooShort(Rover rover, int f) => f < 3 ? rover.On(Abyss, -300 + f * 110) : new(
-    Keys(f, (3, 20), (8, 590), (11, 660)), Keys(f, (3, 800), (5, 640), (6, 660), (8, 860), (11, 1700)), Keys(f, (3, -14), (6, 0), (11, 46)));
+    Keys(f, (3, 20), (8, 590)), Keys(f, (3, 800), (5, 640), (6, 660), (8, 860), (11, 1700)), Keys(f, (3, -14), (6, 0), (11, 46)));
 Pose Across(Rover rover, int f) => f < 3 ? rover.On(Abyss, 290 - rover.Wheelbase - (2 - f) * 110) : new(
     Keys(f, (2, 290 - rover.Wheelbase), (9, 920), (11, 1050)), Keys(f, (3, 800), (5, 600), (7, 560), (9, 740), (10, 814)), Keys(f, (3, -14), (6, 0), (9, 5), (10, 0)));
 
@@ -284,9 +284,9 @@ Sheet.Write("repair", Film, shore, (s, f) =>
         + (f < 7 ? "" : Crash(s, pose.X + 180, pose.Y, f - 7));
 }, (s, f) =>
 {
-    var pose = kitted.On(shore, Keys(f, (0, -560), (8, 540)));
+    var pose = kitted.On(shore, Keys(f, (0, -560), (8, 690)));
     return kitted.Draw(s, pose) + Lake() + (f < 9 ? "" : s.Use("effects/twinkle", pose.X + f % 2 * 300, pose.Y - 20, 2.4));
-}, zoom: 0.5);
+}, zoom: 0.45);
 
 double Vents(double x) => 920;
 var squat = proven["l5_m3"];
