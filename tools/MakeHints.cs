@@ -83,7 +83,7 @@ void Lift(string name, Rover raised, Func<Sheet, double, string> vents) => Sheet
 }, (s, f) =>
 {
     var stop = 685 - raised.Length;
-    var pose = new Pose(Keys(f, (0, stop - 260), (3, stop), (7, stop), (11, stop + 480)), Keys(f, (4, 874), (7, 590), (11, 624)), 0);
+    var pose = new Pose(Keys(f, (0, stop - 260), (3, stop), (7, stop), (11, stop + 440)), Keys(f, (4, 874), (7, 590), (11, 624)), 0);
     return vents(s, Keys(f, (4, 0), (7, 0.75), (10, 0.75), (11, 0.6))) + raised.Draw(s, pose);
 }, zoom: 0.5);
 
