@@ -37,8 +37,16 @@ public sealed class Interface
     /// </summary>
     public void MarkScreenChanged() => ScreenSince = App.Time.RealNow;
 
-    /// <summary>Whether Enter was struck for this button, and not in haste for something before it.</summary>
-    public bool IsEnterMeantFor(WaryButton button) => enterStrokes.HasRead(button);
+    /// <summary>
+    /// Whether Enter was struck for this button, and not in haste for something before it. Strokes that go on press no other one, nor this
+    /// one again, as nobody has read what it would cost next.
+    /// </summary>
+    public bool TakeEnterFor(WaryButton button)
+    {
+        var isMeant = enterStrokes.HasRead(button);
+        if (isMeant) enterStrokes.Spend();
+        return isMeant;
+    }
 
     internal void Add(Canvas canvas)
     {

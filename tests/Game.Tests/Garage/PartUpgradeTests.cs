@@ -29,21 +29,21 @@ public class PartUpgradeTests
             Window.Object.GetAllBelow<Label>().First(label => label.Object.Parent!.Name == "Copies" && label.Object.Name == "Value").Text;
     }
 
-    [Fact]
-    public void Strokes_that_end_the_celebration_of_a_level_buy_no_further_one()
+    [Theory, InlineData(0), InlineData(1)]
+    public void Strokes_that_end_the_celebration_of_a_level_buy_no_further_one(int level)
     {
-        using var run = Open(Wheel, cards: 100, coins: 5000);
+        using var run = Open(Wheel, cards: 100, coins: 5000, level);
         run.Host.StepSeconds(0.5);
         for (var stroke = 0; stroke < 20; stroke++)
         {
             run.Host.Press(Key.Enter);
             run.Host.StepSeconds(0.4);
         }
-        Assert.Equal((true, 1), (Ui.IsInFront(Window), Window.CurrentPartLevel));
+        Assert.Equal((true, level + 1), (Ui.IsInFront(Window), Window.CurrentPartLevel));
 
         run.Host.StepSeconds(0.6);
         run.Host.Press(Key.Enter);
-        Assert.Equal(2, Window.CurrentPartLevel);
+        Assert.Equal(level + 2, Window.CurrentPartLevel);
     }
 
     [Fact]

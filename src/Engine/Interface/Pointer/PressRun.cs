@@ -21,6 +21,9 @@ sealed class PressRun
         lastAt = now;
     }
 
+    /// <summary>What follows in this run is meant for nothing any more.</summary>
+    public void Spend() => startedAt = double.NegativeInfinity;
+
     /// <summary>
     /// Whether the run began when the player could have read the button, on the screen as it is. Whoever has begun a little too soon, and
     /// goes on, has seen it by then.

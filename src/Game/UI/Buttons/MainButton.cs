@@ -18,8 +18,8 @@ public sealed class MainButton : Component, IUpdate, ILateUpdate
     {
         // Raw, because the screens that hold keys back have main buttons too; what lies below them is out of reach.
         if (!App.Input.Raw(Key.Enter).WentDown || !deaf.IsOver) return;
-        var isHasty = Get<WaryButton>() is { IsRunning: true } wary && !App.Interface.IsEnterMeantFor(wary);
-        isPressed = !isHasty && App.Interface.Selected is not TextInput { IsEditing: true } && Object.IsInReach();
+        isPressed = App.Interface.Selected is not TextInput { IsEditing: true } && Object.IsInReach()
+            && (Get<WaryButton>() is not { IsRunning: true } wary || App.Interface.TakeEnterFor(wary));
         deaf.Begin();
     }
 
