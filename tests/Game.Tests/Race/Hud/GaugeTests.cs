@@ -4,6 +4,10 @@ namespace Dunetrekka.Game.Tests.Race.Hud;
 
 public class GaugeTests
 {
+    const string Hilltop = """
+        { "kind": "slope", "length": 60, "rise": 13 }, { "kind": "level", "length": 14 }, { "kind": "slope", "length": 14, "rise": -13 }
+        """;
+
     [Fact]
     public void The_needle_turns_five_degrees_a_step_and_stops_at_the_end_of_the_dial()
     {
@@ -16,18 +20,18 @@ public class GaugeTests
         Assert.Equal((-241, 14), (dial.ArrowDegree, dial.Object.Find("Needle")!.LocalRotation));
     }
 
-    [Fact]
-    public void The_minimap_widens_only_on_a_hilltop_to_show_where_the_rover_will_land()
+    [Theory]
+    [InlineData(Hilltop, 50, false)]
+    [InlineData(Hilltop, 16, true)]
+    [InlineData("""{ "kind": "gap", "length": 28 }""", 54, false)]
+    public void The_minimap_widens_only_on_a_hilltop_to_show_where_the_rover_will_land(string stretches, float ahead, bool widens)
     {
-        using var course = new Course("""
-            { "kind": "slope", "length": 60, "rise": 13 }, { "kind": "level", "length": 14 }, { "kind": "slope", "length": 14, "rise": -13 }
-            """);
+        using var course = new Course(stretches);
         var camera = App.Scenes.Active.AddCanvas("Canvas").AddWayPanel("Way").Object.GetBelow<Camera>()!;
         var usual = camera.Size;
-        Assert.True(course.Drive(9, () => course.Place > course.End - 50));
-        Assert.Equal(usual, camera.Size, 0.01f);
-        Assert.True(course.Drive(9, () => course.Place > course.End - 16));
-        Assert.True(camera.View.Min.Y < TrackController.Instance.SolidBetween(course.End, course.End + 10));
+        Assert.True(course.Drive(9, () => course.Place > course.End - ahead));
+        Assert.Equal(widens, camera.Size > usual + 0.01f);
+        if (widens) Assert.True(camera.View.Min.Y < TrackController.Instance.SolidBetween(course.End, course.End + 10));
     }
 
     [Theory]

@@ -10,7 +10,7 @@ public sealed class RaceMinimap(Picture picture, Rect roverPointer, Rect finishP
     const float ViewWidth = 120;
 
     /// <summary>Metres ahead of the middle in which the rover will land, and from one probe of the ground there to the next.</summary>
-    const int LandingWidth = 40, ProbeStep = 4;
+    const int LandingWidth = 56, ProbeStep = 4;
 
     /// <summary>Metres of ground that should be seen there above the lower edge, and how much lower the view reaches for them.</summary>
     const float GroundHeight = 1.5f, Descent = 12;
@@ -68,7 +68,10 @@ public sealed class RaceMinimap(Picture picture, Rect roverPointer, Rect finishP
         camera.Object.Position = middle - new Vector2(MinimapAspectRatio, 1) * lower / 2;
     }
 
-    /// <summary>The height that half of the ground ahead reaches. The top of a hill alone doesn't tell where the rover will land.</summary>
+    /// <summary>
+    /// The height that a quarter of the ground ahead reaches. The top of a hill alone doesn't tell where the rover will land, and neither does
+    /// the floor of a pit, which it clears.
+    /// </summary>
     static float GroundAhead(float middle)
     {
         Span<float> heights = stackalloc float[LandingWidth / ProbeStep];
@@ -78,7 +81,7 @@ public sealed class RaceMinimap(Picture picture, Rect roverPointer, Rect finishP
             heights[i] = TrackController.Instance.SolidBetween(x, x);
         }
         heights.Sort();
-        return heights[heights.Length / 2];
+        return heights[heights.Length * 3 / 4];
     }
 
     void FitTexture()
