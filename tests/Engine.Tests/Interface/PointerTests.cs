@@ -130,7 +130,7 @@ public class PointerTests
             Move(run, "650+ 650");
             run.Host.StepSeconds(0.3);
         }
-        Assert.Equal(3, log.Count(line => line == "wary click"));
+        Assert.Equal(2, log.Count(line => line == "wary click"));
     }
 
     [Theory]

@@ -8,6 +8,9 @@ sealed class PressRun
     /// <summary>Nobody has read what has been there for so short a time.</summary>
     const double ReadingSeconds = 0.3;
 
+    /// <summary>By then also those have read it who began to click as soon as it came.</summary>
+    const double NoticingSeconds = 1;
+
     double startedAt = double.NegativeInfinity, lastAt = double.NegativeInfinity;
 
     /// <summary>What the first press hit.</summary>
@@ -24,13 +27,10 @@ sealed class PressRun
     /// <summary>What follows in this run is meant for nothing any more.</summary>
     public void Spend() => startedAt = double.NegativeInfinity;
 
-    /// <summary>
-    /// Whether the run began when the player could have read the button, on the screen as it is. Whoever has begun a little too soon, and
-    /// goes on, has seen it by then.
-    /// </summary>
+    /// <summary>Whether the run began when the player could have read the button, on the screen as it is, or a little too soon but some time ago.</summary>
     public bool HasRead(WaryButton button)
     {
         var since = Math.Max(App.Interface.ScreenSince, button.ShownAt);
-        return startedAt - since >= ReadingSeconds || (startedAt > since && App.Time.RealNow - since >= PauseSeconds);
+        return startedAt - since >= ReadingSeconds || (startedAt > since && App.Time.RealNow - since >= NoticingSeconds);
     }
 }
