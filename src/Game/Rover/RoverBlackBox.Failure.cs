@@ -174,12 +174,13 @@ partial class RoverBlackBox
         return breaker == FailCause.Unknown || hasLanded ? FailCause.WheelTornOff : breaker;
     }
 
-    /// <summary>A rover that slid back may meet worse, and one that fell over may have been thrown.</summary>
+    /// <summary>A rover that slid back may meet worse, one that fell over may have been thrown, and one that was only lifted may drown.</summary>
     bool IsWorse(FailCause cause) => trouble switch
     {
         FailCause.Unknown or FailCause.Stuck or FailCause.NoGrip or FailCause.RocketTornOff => !isUpset,
         FailCause.Nosedive or FailCause.Backflip or FailCause.WrongPedal =>
             cause == FailCause.Geyser && MathF.Abs(RealMileage.Value - troubleAt) < Reach,
+        FailCause.Geyser => cause == FailCause.DeepWater && !isUpset,
         _ => false,
     };
 

@@ -192,6 +192,17 @@ public class FailureTests
         Assert.Equal(FailCause.Geyser, race.Rover.CauseOf(PilotGaveUp));
     }
 
+    [Fact]
+    public void Whoever_drowns_above_a_geyser_hears_of_deep_water()
+    {
+        using var course = new Race.Course("""
+            { "kind": "pool", "length": 30, "depth": 2.5, "fluid": "water", "things": [
+                { "kind": "geyser", "at": 13, "sleep": 0, "active": 20, "kick": 0, "lift": 10 }] }
+            """, () => RoverDesigns.Open(RoverDrawing.Read([". cab - .", "battery - - parcel", "wheel . . wheel"])));
+        course.Drive(11);
+        Assert.Equal((CriticalAltitudeDown, FailCause.DeepWater), (course.Result, course.Rover.CauseOf(CriticalAltitudeDown)));
+    }
+
     [Theory]
     [InlineData(false, FailCause.CargoTornOff)]
     [InlineData(true, FailCause.Acid)]
