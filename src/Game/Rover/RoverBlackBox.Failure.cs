@@ -203,8 +203,25 @@ partial class RoverBlackBox
         if (KindOf(depth) == FailCause.Mire) return FailCause.Mire;
         if (IsHeldBy(roofAt)) return FailCause.LowRock;
         if (MaxMileage.Value < StuckFirstMileage) return FailCause.Unknown;
-        if (farthestTilt < Climb) return FailCause.Stuck;
+        if (farthestTilt < Climb || SlopeAt(MaxMileage.Value) < Climb) return FailCause.Stuck;
         return rocketLostAt is null ? FailCause.NoGrip : FailCause.RocketTornOff;
+    }
+
+    /// <summary>Degrees that the ground rises there, whatever bumps it has.</summary>
+    float SlopeAt(float mileage)
+    {
+        const float Half = 5;
+        return Angle.Of(new(2 * Half, GroundAt(mileage + Half) - GroundAt(mileage - Half)));
+    }
+
+    float GroundAt(float mileage)
+    {
+        const float Highest = 15, Deepest = 30;
+        var hits = new List<RayHit>();
+        var above = new Vector2(mileage, BlackBoxRigidbody.Position.Y + Highest);
+        App.Physics.RayCast(above, -Vector2.UnitY, hits, Highest + Deepest, TouchingLayers.Ground);
+        // There may be rock above the road.
+        return hits.FindLast(hit => !hit.Collider.IsTrigger).Point.Y;
     }
 
     bool IsHeldBy(float? mileage) => mileage > MaxMileage.Value - Reach;

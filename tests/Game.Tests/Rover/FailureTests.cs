@@ -158,6 +158,17 @@ public class FailureTests
     }
 
     [Fact]
+    public void Whoever_hangs_on_a_bump_with_the_nose_up_does_not_lack_grip()
+    {
+        using var course = new Race.Course("""
+            { "kind": "points", "points": [[3.2, 2.3], [5.3, 0], [10.0, 0], [13.2, 2.3], [15.3, 0], [20.0, 0], [23.2, 2.3], [25.3, 0], [30.0, 0]] }
+            """, () => RoverDesigns.Open(RoverDrawing.Read(
+            [". cab - . parcel", "battery - - . parcel", "f1 f1 f1 f1 f1", "wheel . wheel . wheel"])));
+        Assert.False(course.Drive(12, seconds: 25));
+        Assert.Equal(FailCause.Stuck, course.Rover.CauseOf(course.Result ?? PilotGaveUp));
+    }
+
+    [Fact]
     public void A_wheel_that_broke_on_a_wall_was_not_lost_in_a_landing()
     {
         using var run = new TestRun();
