@@ -90,8 +90,8 @@ public abstract class BasePopUpApply : WindowUI
         return claim.IsGranted ? claim : null;
     }
 
-    /// <summary>Writes on a button that costs nothing.</summary>
-    protected void ShowOnButton(string word) => ShowOnButton(word, takesEnter: true, isEnough: true, isFree: true);
+    /// <summary>Writes on a button that costs no more than perhaps some time.</summary>
+    protected void ShowOnButton(string word, bool takesLong = false) => ShowOnButton(word, takesEnter: true, isEnough: true, isWary: takesLong);
 
     protected void ShowOnButton(PurchaseDataItem product) => ShowOnButton(product.FormattedPrice, takesEnter: false, isEnough: true);
 
@@ -113,9 +113,9 @@ public abstract class BasePopUpApply : WindowUI
         return false;
     }
 
-    void ShowOnButton(string text, bool takesEnter, bool isEnough, bool isFree = false)
+    void ShowOnButton(string text, bool takesEnter, bool isEnough, bool isWary = true)
     {
-        ApplyButton.Get<WaryButton>()!.Enabled = !isFree;
+        ApplyButton.Get<WaryButton>()!.Enabled = isWary;
         ApplyButton.Get<MainButton>()!.Enabled = takesEnter;
         ApplyButton.TextNeededCoins = text;
         ApplyButton.Face = Art.Kit("button", isEnough ? ButtonColor.Primary : ButtonColor.Neutral);

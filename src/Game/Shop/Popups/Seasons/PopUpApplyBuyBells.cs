@@ -49,8 +49,8 @@ public sealed class PopUpApplyBuyBells : BasePopUpApply
 
     void UnwrapProductPrice()
     {
-        ShowOnButton(IsFree ? TextPresets.GetLocalization(InGameText.FREE) : TextFormatter.FormatWatchAds());
-        ApplyButton.Get<WaryButton>()!.Enabled = !IsFree;
+        if (IsFree) ShowOnButton(TextPresets.GetLocalization(InGameText.FREE));
+        else ShowOnButton(TextFormatter.FormatWatchAds(), takesLong: true);
     }
 
     async Task WatchAdAsync()
