@@ -77,6 +77,7 @@ sealed class AppRun
         if (!IsRunning) return;
         IsQuitting = true;
         Lifecycle.Tell(static component => component.OnApplicationQuit());
+        // The system may end the program during what comes now, and answers may still change them.
         Preferences.Save();
         Frame.FinishWork();
         IsStopping = true;

@@ -43,9 +43,7 @@ static class Frame
     /// <summary>After the last frame, waits for the work that holds the end up, but not for ever. Nothing else moves.</summary>
     public static void FinishWork()
     {
-        // For answers that don't come. A frame that a locked disk holds up counts as a short one.
-        const float Patience = 3;
-        for (var waited = 0f; App.Work.HoldsEnd && waited < Patience; waited += App.Time.RealDelta)
+        for (var waited = 0f; App.Work.HoldsEnd && waited < EndLimits.Answers; waited += App.Time.RealDelta)
         {
             App.Time.Advance(App.Platform.WaitForFrame(), App.Platform.UtcNow);
             App.Work.Join();

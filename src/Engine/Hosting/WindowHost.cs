@@ -49,12 +49,7 @@ public static class WindowHost
         App.Quit();
     });
 
-    /// <summary>A disk that doesn't answer any more would keep the program for ever.</summary>
-    static Timer EndAnyway()
-    {
-        var cleanUp = TimeSpan.FromSeconds(2);
-        return new(_ => Environment.Exit(App.ExitCode), null, Work.LongestEnd + cleanUp, Timeout.InfiniteTimeSpan);
-    }
+    static Timer EndAnyway() => new(_ => Environment.Exit(App.ExitCode), null, EndLimits.Process, Timeout.InfiniteTimeSpan);
 
     static void Run(WindowLoop window)
     {

@@ -9,9 +9,6 @@ namespace Dunetrekka.Engine;
 /// </summary>
 public sealed class Work : SynchronizationContext
 {
-    /// <summary>How long the program's end may be held up in all.</summary>
-    internal static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(10);
-
     readonly ConcurrentQueue<Action> posted = new();
     readonly Queue<Action> continuations = new();
     readonly List<Action> nextFrame = [];
@@ -26,7 +23,7 @@ public sealed class Work : SynchronizationContext
     public bool HasSpareCores => Environment.ProcessorCount >= 4;
 
     /// <summary>How much longer the program's end may be held up. By the wall clock, as a disk can hold up a frame.</summary>
-    public TimeSpan TimeToEnd => LongestEnd - ending.Elapsed;
+    public TimeSpan TimeToEnd => EndLimits.Disk - ending.Elapsed;
 
     internal bool HoldsEnd => TimeToEnd > TimeSpan.Zero && lastWork.Exists(static work => !work.IsCompleted);
 
