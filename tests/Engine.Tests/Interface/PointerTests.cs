@@ -102,8 +102,8 @@ public class PointerTests
     /// <summary>It comes to lie where the first click was, while the clicks go on.</summary>
     [Theory]
     [InlineData(0.15, 650, 0)]
-    [InlineData(0.5, 650, 0)]
-    [InlineData(0.7, 650, 3)]
+    [InlineData(0.7, 650, 0)]
+    [InlineData(0.9, 650, 3)]
     [InlineData(0.5, 790, 3)]
     public void A_wary_button_takes_no_clicks_that_began_before_it(double pace, float place, int clicks)
     {
@@ -117,6 +117,23 @@ public class PointerTests
             Move(run, $"{place}+ {place}");
         }
         Assert.Equal(clicks, log.Count(line => line == "wary click"));
+    }
+
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(0.5)]
+    public void A_wary_button_that_was_missed_hears_the_clicks_that_go_on(double pace)
+    {
+        using var run = new TestRun();
+        AddWary(BuildScreen(run));
+        run.Host.StepSeconds(1);
+        Move(run, "590+ 590");
+        for (var click = 0; click < 3; click++)
+        {
+            run.Host.StepSeconds(pace);
+            Move(run, "610+ 610");
+        }
+        Assert.Equal(3, log.Count(line => line == "wary click"));
     }
 
     [Fact]

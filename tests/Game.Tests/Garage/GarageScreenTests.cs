@@ -227,6 +227,21 @@ public class GarageScreenTests
     }
 
     [Fact]
+    public void Play_clicked_beside_the_open_settings_starts_the_race_while_the_clicks_go_on()
+    {
+        using var run = InGarage();
+        UIManager.Instance.OpenWindow(UiWindows.Settings);
+        run.Host.StepSeconds(1);
+        var play = Button("Play").Object.Rect!.WorldArea;
+        for (var click = 0; click < 4; click++)
+        {
+            run.Host.Click(new(play.Min.X + 10, play.Center.Y));
+            run.Host.StepSeconds(0.4);
+        }
+        run.WaitFor(WAITING_RUN);
+    }
+
+    [Fact]
     public void The_garage_tells_that_the_cargo_may_stay_at_home_until_it_is_read_and_never_while_a_task_needs_it()
     {
         using var run = InGarage(Part(Cockpit, 0, 0.5f), Part(Battery, 1.5f, 0));

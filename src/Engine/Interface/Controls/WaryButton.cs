@@ -1,8 +1,8 @@
 namespace Dunetrekka.Engine;
 
 /// <summary>
-/// Marks a button that spends or destroys. Quick clicks and strokes press it only if the first of them did, on the screen as it is:
-/// what goes on after something else is meant for that.
+/// Marks a button that spends or destroys. Quick clicks and strokes press it only if it could be read when they began: what goes on from
+/// before is meant for something else.
 /// </summary>
 public sealed class WaryButton : Component
 {

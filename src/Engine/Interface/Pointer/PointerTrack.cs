@@ -79,9 +79,9 @@ sealed class PointerTrack(Pointer pointer)
         pressed = Nearest<IPointerDown, IPointerUp>(under);
         clickable = Nearest<IPointerClick>(under);
         var target = Nearest<IPointerDown, IPointerClick>(under);
-        run.Add(target, isFarOff: !IsWithin(RunWay, News.PressPosition));
+        run.Add(isFarOff: !IsWithin(RunWay, News.PressPosition));
         News.IsStray = IsStray(target) && (clickable is null || clickable != Nearest<IEagerClick>(under))
-            || clickable?.Get<WaryButton>() is { IsRunning: true } wary && !(run.Target == target && run.HasRead(wary));
+            || clickable?.Get<WaryButton>() is { IsRunning: true } wary && !run.HasRead(wary);
         if (News.IsStray) clickable = null;
         else lastClick = (target, pointer.Position, App.Time.RealNow);
         draggable = Nearest<IBeginDrag, IDrag>(under);

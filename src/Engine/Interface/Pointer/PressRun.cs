@@ -1,9 +1,9 @@
 namespace Dunetrekka.Engine;
 
-/// <summary>Presses that follow one another without a pause, ignored ones too. Nobody reads in between: all are meant for what the first one hit.</summary>
+/// <summary>Presses that follow one another without a pause, ignored ones too. Nobody reads in between: all are meant for what was there when the first one came.</summary>
 sealed class PressRun
 {
-    const double PauseSeconds = 0.6;
+    const double PauseSeconds = 0.8;
 
     /// <summary>Nobody has read what has been there for so short a time.</summary>
     const double ReadingSeconds = 0.3;
@@ -13,14 +13,11 @@ sealed class PressRun
 
     double startedAt = double.NegativeInfinity, lastAt = double.NegativeInfinity;
 
-    /// <summary>What the first press hit.</summary>
-    public SceneObject? Target { get; private set; }
-
     /// <param name="isFarOff">Whether the press lies so far from the last one that it must be meant for something else.</param>
-    public void Add(SceneObject? target = null, bool isFarOff = false)
+    public void Add(bool isFarOff = false)
     {
         var now = App.Time.SmoothNow;
-        if (isFarOff || now - lastAt >= PauseSeconds) (startedAt, Target) = (App.Time.RealNow, target);
+        if (isFarOff || now - lastAt >= PauseSeconds) startedAt = App.Time.RealNow;
         lastAt = now;
     }
 

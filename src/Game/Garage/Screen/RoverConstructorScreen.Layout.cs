@@ -23,9 +23,6 @@ partial class RoverConstructorScreen
     TutorialPointersController hand = null!;
     UITipAnchorComponent playBubbleTip = null!, cargoTip = null!;
 
-    /// <summary>On once a window has closed: whoever goes on clicking still means that window, and starts no race.</summary>
-    WaryButton playCaution = null!;
-
     protected internal override void Compose()
     {
         var workArea = this.AddChild<Stage>("Still").AddRect("Room").Stretch(GridRoom).AddChild<CanvasScalerOverrider>("WorkArea").Pin(At.Bottom);
@@ -73,7 +70,6 @@ partial class RoverConstructorScreen
         partsUpgradeAvailable = partsButton.Body.AddBouncingArrow(76).IgnoringLayout().Pin(At.TopLeft, new(-10, 22)).Object;
 
         play = main.AddHeroButton("Play", "play", "").Sized(PlayWidth).Pin(At.BottomRight, new(-FromEdge, FromEdge));
-        playCaution = play.Object.Add<WaryButton>();
         playBubbleTip = play.AddShortTip(UITip.TipAnchor.Down, InGameText.BUBBLE_START_RACE);
     }
 

@@ -53,7 +53,7 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
     public override void Open(bool isForce = false)
     {
         garage = RoverConstructor.Instance;
-        wasCovered = playCaution.Enabled = false;
+        wasCovered = false;
         ConstructorScreenState = Main;
         AudioManager.Instance.SetSnapshot(SnapshotTypes.Default);
         base.Open(isForce);
@@ -96,7 +96,6 @@ public sealed partial class RoverConstructorScreen : ViewUI, IUpdate
         if (!isOpen) return;
         wasCovered = false;
         enterPause.Begin();
-        playCaution.Enabled = true;
         base.Maximize(withAnimation);
         if (ConstructorScreenState == Parts) InitConstructorParts();
         SetConstructorScreenState(ConstructorScreenState);
