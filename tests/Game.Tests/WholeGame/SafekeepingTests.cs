@@ -112,6 +112,23 @@ public class SafekeepingTests
         Assert.Contains("hint_box", Progress.OpenedHints.Value);
     }
 
+    [Fact]
+    public void An_endless_race_that_cannot_get_the_new_week_says_why_and_begins_once_it_can()
+    {
+        using var run = RunningGame.StartEndless();
+        run.Host.Wind(TimeSpan.FromDays(7));
+        using var program = new SqliteConnection($"Data Source={Path.Combine(run.DataFolder, "profiles.db")};Pooling=False");
+        program.Open();
+        using (program.BeginTransaction())
+        {
+            run.Host.Press(Key.Right, frames: 60);
+            run.Host.StepSeconds(10);
+            Assert.Contains(App.Scenes.FindAll<Label>(), label => label.Text.Contains(run.DataFolder));
+        }
+        run.Press("Retry");
+        run.WaitFor(GAME_RUNING);
+    }
+
     [Theory]
     [InlineData(2, true)]
     [InlineData(60, false)]

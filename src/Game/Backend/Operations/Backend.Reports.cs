@@ -19,7 +19,7 @@ public static partial class Backend
     /// </summary>
     public static async Task MockMessageBox(string message)
     {
-        if (GameModeManager.Instance?.State is GameModeState.WAITING_RUN or GameModeState.RUN_GAME or GameModeState.GAME_RUNING) return;
+        if (GameModeManager.Instance?.State is GameModeState.WAITING_RUN or GameModeState.GAME_RUNING) return;
         Logging.Logger.LogWarning(message);
         await reports.Value.Show(LocalServices.IsDiskInTheWay
             ? new() { Title = InGameText.ERROR, Message = CantSave(App.Setup.DataFolder), Buttons = Retry }

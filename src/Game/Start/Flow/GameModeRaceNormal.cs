@@ -49,7 +49,7 @@ public sealed partial class GameModeRaceNormal : GameMode
 
     protected override void ToGameScene() => Game.SetGameState(IN_GAME_SCENE);
 
-    protected override void ToGameSceneFromConstructor() => PrepareGhosts(() =>
+    protected override void ToGameSceneFromConstructor() => WaitForWeekAndGhosts(() =>
     {
         RoverConstructor.Instance.ExitWithSave(trackRebuildRover: true);
         BuildRealRover();
@@ -58,7 +58,7 @@ public sealed partial class GameModeRaceNormal : GameMode
         Game.SetGameState(IN_GAME_SCENE);
     });
 
-    protected override void ToGameSceneWithConstructorSkip() => PrepareGhosts(() =>
+    protected override void ToGameSceneWithConstructorSkip() => WaitForWeekAndGhosts(() =>
     {
         GameManager.Instance.SetPause(false);
         UIManager.Instance.SetScreen(UiScreens.None);
@@ -78,7 +78,7 @@ public sealed partial class GameModeRaceNormal : GameMode
     protected override void RunGame()
     {
         if (Activity != UserActivityGameState.Farming || !Progress.IsWeekOver || TimeManager.Instance.IsRaceTimerActive) BeginRun();
-        else PrepareGhosts(() =>
+        else WaitForWeekAndGhosts(() =>
         {
             TrackController.Instance.SetTrackMode(TrackMode.Start);
             BeginRun();
@@ -151,8 +151,11 @@ public sealed partial class GameModeRaceNormal : GameMode
         RoverBlackBox.Instance!.StartBombTimerIfExists();
     }
 
-    /// <summary>Nobody can touch anything until the ghosts of other runs stand at the start. An endless race is that of this week.</summary>
-    static async void PrepareGhosts(Action goOn)
+    /// <summary>
+    /// Nobody can touch anything until the ghosts of other runs stand at the start. An endless race is that of this week, which comes from
+    /// the services: that takes as long as they do, or until the player has mended what is in their way.
+    /// </summary>
+    static async void WaitForWeekAndGhosts(Action goOn)
     {
         var state = Game.State;
         var block = UIManager.Instance.BlockScreen();
