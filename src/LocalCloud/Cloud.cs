@@ -24,12 +24,11 @@ public sealed class Cloud : IDisposable
         var folder = new ContentFolder(setup.Content);
         var configuration = ConfigurationDocument.Compose(folder);
         database = opening.GetAwaiter().GetResult();
-        var players = new Players(database);
         files = new(configuration, texts.Result, new(database));
         receipts = new(database);
         content = new(() => new(folder, configuration));
         rivalReplays = new(setup.MakeRivalReplay);
-        api = new(() => new(setup, content.Value, database, players, rivalReplays));
+        api = new(() => new(setup, content.Value, database, rivalReplays));
     }
 
     public Faults Faults { get; } = new();
@@ -70,7 +69,7 @@ public sealed class Cloud : IDisposable
     {
         const string LogIn = "mutation { Profile: profile_login(Device: 0) { ID wallet { ID count } company_missions { ID best_times } } }";
         using var nowhere = Database.Open(Database.Nowhere);
-        new Api(setup with { Random = new() }, content.Value, nowhere, new(nowhere), new(null)).Answer("", "", $$"""{"query": "{{LogIn}}"}""");
+        new Api(setup with { Random = new() }, content.Value, nowhere, new(null)).Answer("", "", $$"""{"query": "{{LogIn}}"}""");
     }
 
     public void Dispose() => database.Dispose();

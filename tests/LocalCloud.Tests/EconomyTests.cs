@@ -221,26 +221,6 @@ public class EconomyTests
             (int)player.Ask($"profile_socialdata(nickname:'Ada', social_id:'{device}') {{ can_linking }}")["can_linking"]!;
     }
 
-    [Fact]
-    public void Whoever_agrees_in_two_windows_is_one_player_until_consent_is_withdrawn()
-    {
-        using var cloud = new TestCloud();
-        using var window = cloud.OpenWindow();
-        var player = cloud.NewPlayer();
-        player.WinStars(3);
-
-        (cloud.Cloud, var first) = (window, cloud.Cloud);
-        var same = cloud.NewPlayer();
-        Assert.Equal(player.Id, same.Id);
-        same.WinStars(6);
-        var anew = cloud.NewPlayer();
-        Assert.NotEqual(player.Id, anew.Id);
-
-        cloud.Cloud = first;
-        Assert.Single(player.Rewards("profile_get_starroad_reward(stars:5)"));
-        Assert.NotEqual(anew.Id, cloud.NewPlayer().Id);
-    }
-
     static string Receipt(string product, string token) =>
         $$"""{"productId":"com.quorvale.dtk2.gplay.{{product}}","purchaseToken":"{{token}}"}""";
 }

@@ -16,9 +16,7 @@ sealed class TestCloud : TimeProvider, IDisposable
         Cloud = Start();
     }
 
-    /// <summary>The services that players speak to.</summary>
-    public Cloud Cloud { get; set; }
-
+    public Cloud Cloud { get; private set; }
     public string Content => content.Folder;
     public DateTimeOffset Now { get; set; } = new(2024, 1, 3, 12, 0, 0, TimeSpan.Zero);
     public List<string> Log { get; } = [];
@@ -27,9 +25,6 @@ sealed class TestCloud : TimeProvider, IDisposable
     public override DateTimeOffset GetUtcNow() => Now;
 
     public TestPlayer NewPlayer() => new(this);
-
-    /// <summary>The services of a second window of the game.</summary>
-    public Cloud OpenWindow() => Start();
 
     /// <summary>Ends the services without a word and starts them again on what they had written.</summary>
     public void KillAndRestart()

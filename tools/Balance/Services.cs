@@ -22,7 +22,7 @@ sealed class Services : TimeProvider, IDisposable
     {
         Content = content;
         database = Database.Open(Database.Nowhere);
-        api = new(new("", "", this, new(seed), Refusals.Add), content, database, new(database), new(null));
+        api = new(new("", "", this, new(seed), Refusals.Add), content, database, new(null));
         Do("profile_login(Device:'balance')");
     }
 

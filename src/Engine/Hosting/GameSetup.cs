@@ -16,6 +16,9 @@ public sealed record GameSetup(string Title, Action Start)
     public string DataFolder { get; init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Dunetrekka2");
 
+    /// <summary>Whether only one window at a time may use the data folder; see <see cref="OnlyWindow"/>.</summary>
+    public bool RunsOnce { get; init; }
+
     /// <summary>The window's inside in pixels at the start.</summary>
     public Vector2 ScreenSize { get; init; } = new(1280, 720);
 

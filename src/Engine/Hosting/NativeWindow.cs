@@ -5,7 +5,7 @@ namespace Dunetrekka.Engine;
 /// <summary>What the window library knows and MonoGame doesn't tell.</summary>
 static class NativeWindow
 {
-    const uint Minimised = 0x40, FillsDesktop = 0x1001;
+    const uint Hidden = 8, Minimised = 0x40, FillsDesktop = 0x1001;
     const int KeyDown = 0x300, ButtonDown = 0x401, ButtonUp = 0x402;
 
     /// <summary>Where an event tells its key's place on the keyboard, or its mouse button with its place in the window.</summary>
@@ -20,6 +20,10 @@ static class NativeWindow
     delegate int SetWindowFullscreen(nint window, uint flags);
 
     delegate void SetWindowMinimumSize(nint window, int width, int height);
+
+    delegate void ChangeWindow(nint window);
+
+    delegate int GetWindowInfo(nint window, nint[] info);
 
     delegate nint GetCurrentVideoDriver();
 
@@ -57,7 +61,22 @@ static class NativeWindow
     static string LibraryName =>
         OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
 
-    public static bool IsMinimised(nint window) => (Flags(window) & Minimised) != 0;
+    /// <summary>One that was maximised before is only hidden, on some desktops.</summary>
+    public static bool IsMinimised(nint window) => (Flags(window) & (Minimised | Hidden)) != 0;
+
+    public static void BringToFront(nint window)
+    {
+        const int Version = 2, OnX11 = 2, InfoLength = 16;
+        var info = new nint[InfoLength];
+        info[0] = Version;
+        if (Function<GetWindowInfo>("SDL_GetWindowWMInfo")(window, info) != 0 && info[0] >> 32 == OnX11)
+        {
+            X11.Activate(display: info[1], window: info[2]);
+            return;
+        }
+        if (IsMinimised(window)) Function<ChangeWindow>("SDL_RestoreWindow")(window);
+        Function<ChangeWindow>("SDL_RaiseWindow")(window);
+    }
 
     public static void SwitchFullScreen(nint window) =>
         Function<SetWindowFullscreen>("SDL_SetWindowFullscreen")(window, (Flags(window) & FillsDesktop) != 0 ? 0 : FillsDesktop);

@@ -9,6 +9,12 @@ public static class WindowHost
     /// <summary>Returns the exit code once the window has closed.</summary>
     public static int Run(GameSetup setup)
     {
+        using var only = setup.RunsOnce ? OnlyWindow.Claim(setup.DataFolder) : null;
+        if (setup.RunsOnce && only is null)
+        {
+            Console.WriteLine($"{setup.Title} is open already, and comes to the front.");
+            return 0;
+        }
         CompileAsBefore(setup.DataFolder);
         // Drawing pictures has a slow start; it takes place while the window opens.
         ThreadPool.QueueUserWorkItem(_ => SpriteSource.WarmUp());
@@ -20,7 +26,7 @@ public static class WindowHost
         AppDomain.CurrentDomain.UnhandledException += (_, news) => App.Log.Crash((Exception)news.ExceptionObject);
         try
         {
-            using var window = new WindowLoop(setup);
+            using var window = new WindowLoop(setup, only);
             Run(window);
             using var limit = EndAnyway();
             App.Stop();

@@ -9,13 +9,15 @@ sealed class WindowLoop : Game
     const int LeastWidth = 640, LeastHeight = 360;
 
     readonly GameSetup setup;
+    readonly OnlyWindow? only;
     WindowInput? input;
     Painter? painter;
     bool hasFocus = true, isMinimised;
 
-    public WindowLoop(GameSetup setup)
+    public WindowLoop(GameSetup setup, OnlyWindow? only)
     {
         this.setup = setup;
+        this.only = only;
         Window.Title = setup.Title;
         Window.AllowUserResizing = true;
         IsMouseVisible = true;
@@ -48,6 +50,7 @@ sealed class WindowLoop : Game
     {
         var seconds = App.Platform.WaitForFrame();
         TellChanges();
+        if (!App.IsQuitting && only?.TakeCall() == true) NativeWindow.BringToFront(Window.Handle);
         if (isMinimised)
         {
             App.Reminders.ShowDue();

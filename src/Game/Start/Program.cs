@@ -13,7 +13,7 @@ return WindowHost.Run(new("Dunetrekka 2", () =>
     GameScenes.Open();
     if (options.OffersCheats) OfferCheats();
 })
-{ Icon = "ui/title/icon" });
+{ Icon = "ui/title/icon", RunsOnce = true });
 
 [Conditional("DEBUG")]
 static void OfferCheats()

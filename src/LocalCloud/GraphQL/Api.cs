@@ -12,11 +12,11 @@ sealed class Api
     readonly Replays replays;
     readonly OperationTable operations;
 
-    public Api(CloudSetup setup, GameContent content, Database database, Players players, RivalReplays rivalReplays)
+    public Api(CloudSetup setup, GameContent content, Database database, RivalReplays rivalReplays)
     {
         this.setup = setup;
         this.database = database;
-        this.players = players;
+        players = new(database);
         replays = new(database);
         operations = new(content, players, replays, rivalReplays, new(database), setup.Random, setup.Log);
     }
@@ -33,7 +33,6 @@ sealed class Api
             string Carry()
             {
                 if (request != null && database.Reply(request) is { } answered) return answered;
-                players.Refresh();
                 var reply = Run(identity, query);
                 if (request != null) database.AddReply(request, reply);
                 return reply;
@@ -52,8 +51,9 @@ sealed class Api
     {
         var now = setup.Time.GetUtcNow().ToUnixTimeSeconds();
         var own = players.OfIdentity(identity);
-        if (query.Operation == "profile_login") own ??= operations.Accounts.Create(identity, query.Argument<string>("Device"), now);
-        var player = query.Operation == "profile_login" ? own : players.Find(query.Argument<string>("ID"));
+        var player = query.Operation == "profile_login"
+            ? own ?? operations.Accounts.Create(identity, query.Argument<string>("Device"), now)
+            : players.Find(query.Argument<string>("ID"));
         // Requests from before a change to another profile may still come for the old one.
         if (player == null || player != own && player.Identity != identity)
             return Fault.ErrorText("UnauthorizedException", "This is another player's profile.");

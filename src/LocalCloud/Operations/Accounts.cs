@@ -11,14 +11,8 @@ sealed class Accounts(GameContent content, Players players, Rewards rewards, Pac
         packs.OpenLeftovers(player);
     }
 
-    /// <summary>Whoever agrees in two windows of the game plays the same profile in both.</summary>
     public Player Create(string identity, string device, long now)
     {
-        if (players.Newcomer is { } same)
-        {
-            players.SignIn(identity, same);
-            return same;
-        }
         var player = new Player { Id = Guid.NewGuid().ToString("N"), Identity = identity, Installed = now };
         var starter = content.Starter;
         foreach (var (currency, amount) in starter.Wallet) player.Wallet[currency] = amount;

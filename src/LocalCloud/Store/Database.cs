@@ -19,7 +19,7 @@ sealed class Database : IDisposable
     const int FrameMilliseconds = 100, OpeningSeconds = 10;
 
     readonly SqliteConnection connection;
-    readonly SqliteCommand read, write, remove, names, readReply, writeReply, forgetReplies, foreignChanges;
+    readonly SqliteCommand read, write, remove, names, readReply, writeReply, forgetReplies;
     SqliteTransaction? change;
     Func<TimeSpan>? timeLeft;
 
@@ -33,7 +33,6 @@ sealed class Database : IDisposable
         readReply = Command("SELECT reply FROM replies WHERE request = $request", "$request");
         writeReply = Command("INSERT INTO replies (request, reply) VALUES ($request, $reply)", "$request", "$reply");
         forgetReplies = Command($"DELETE FROM replies WHERE number <= last_insert_rowid() - {RepliesKept}");
-        foreignChanges = Command("PRAGMA data_version");
     }
 
     /// <exception cref="NotSupportedException">A later version of the game wrote it.</exception>
@@ -62,9 +61,6 @@ sealed class Database : IDisposable
         while (rows.Read()) found.Add(rows.GetString(0));
         return found;
     }
-
-    /// <summary>Changes when another process has written.</summary>
-    public long ForeignChanges => (long)Run(foreignChanges).ExecuteScalar()!;
 
     /// <summary>What a request was answered before, if it comes again.</summary>
     public string? Reply(string request) => Run(readReply, request).ExecuteScalar() as string;

@@ -13,14 +13,6 @@ sealed class Players(Database database)
 
     readonly Dictionary<string, Player> known = [];
 
-    /// <summary>Whether there was a player when this window of the game opened, or somebody has played in it.</summary>
-    bool hasPlayers = database.Names("player").Count > 0;
-
-    long foreignChanges;
-
-    /// <summary>The first player of all, whom another window has let in since this one opened.</summary>
-    public Player? Newcomer => hasPlayers ? null : Latest(database.Names("player"));
-
     /// <summary>Who has played last of all that have an account.</summary>
     public Player? LastWithAccount => Latest(database.Names("social").Select(socialId => database.Read("social", socialId)!));
 
@@ -30,23 +22,14 @@ sealed class Players(Database database)
         return database.Read("player", id) is { } text ? known[id] = JsonConvert.DeserializeObject<Player>(text, Brief)! : null;
     }
 
-    public Player? OfIdentity(string identity)
-    {
-        if (database.Read("identity", identity) is not { } id) return null;
-        hasPlayers = true;
-        return Find(id);
-    }
+    public Player? OfIdentity(string identity) => database.Read("identity", identity) is { } id ? Find(id) : null;
 
     public Player? OfSocialId(string socialId) => database.Read("social", socialId) is { } id ? Find(id) : null;
 
     /// <summary>The latest that was made on a device.</summary>
     public Player? OfDevice(string device) => database.Read("device", device) is { } id ? Find(id) : null;
 
-    public void BeginOn(string device, Player player)
-    {
-        hasPlayers = true;
-        database.Write("device", device, player.Id);
-    }
+    public void BeginOn(string device, Player player) => database.Write("device", device, player.Id);
 
     public void SignIn(string identity, Player player) => database.Write("identity", identity, player.Id);
 
@@ -71,14 +54,6 @@ sealed class Players(Database database)
             }
             catch (JsonException error) { throw new InvalidDataException($"The player {id} can't be read. {error.Message}"); }
         return ids.Count;
-    }
-
-    /// <summary>Drops what another process may have changed.</summary>
-    public void Refresh()
-    {
-        var changes = database.ForeignChanges;
-        if (changes != foreignChanges) Forget();
-        foreignChanges = changes;
     }
 
     /// <summary>Drops what a failed change may have left half done.</summary>

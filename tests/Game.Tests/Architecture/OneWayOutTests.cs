@@ -30,6 +30,7 @@ public class OneWayOutTests
                 ["Audio"] = "rests on the mixer's thread",
                 ["Precompiler"] = "rests on its own thread",
                 ["WindowHost"] = "ends a program whose main thread hangs",
+                ["OnlyWindow"] = "waits for another game's window, before there is one of its own",
             },
         },
         new("works in the background", "use App.Work.Run",
