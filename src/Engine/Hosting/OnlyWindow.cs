@@ -27,11 +27,10 @@ sealed class OnlyWindow : IDisposable
     {
         var call = Path.Combine(folder, "window.call");
         FileStream? place = null;
-        var hasCalled = false;
-        for (var waited = TimeSpan.Zero; place is null && waited < Patience && IsTaken(folder, out place); waited += Pause)
+        for (var waited = TimeSpan.Zero; waited < Patience && IsTaken(folder, out place); waited += Pause)
         {
-            if (hasCalled && !File.Exists(call)) return null;
-            hasCalled = hasCalled || Call(call);
+            if (waited == TimeSpan.Zero && !Call(call)) break;
+            if (!File.Exists(call)) return null;
             Thread.Sleep(Pause);
         }
         Remove(call);

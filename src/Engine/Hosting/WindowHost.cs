@@ -10,11 +10,7 @@ public static class WindowHost
     public static int Run(GameSetup setup)
     {
         using var only = setup.RunsOnce ? OnlyWindow.Claim(setup.DataFolder) : null;
-        if (setup.RunsOnce && only is null)
-        {
-            Console.WriteLine($"{setup.Title} is open already, and comes to the front.");
-            return 0;
-        }
+        if (setup.RunsOnce && only is null) return 0;
         CompileAsBefore(setup.DataFolder);
         // Drawing pictures has a slow start; it takes place while the window opens.
         ThreadPool.QueueUserWorkItem(_ => SpriteSource.WarmUp());
