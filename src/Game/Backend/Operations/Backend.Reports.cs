@@ -15,7 +15,8 @@ public static partial class Backend
     }
 
     /// <summary>
-    /// Shows a message with a button to try again, but doesn't disturb a race. When it is the disk's fault, the player reads that instead.
+    /// Shows a message with a button to try again, but doesn't disturb a race. One that begins may have to wait for the services, and tells so.
+    /// When it is the disk's fault, the player reads that instead.
     /// </summary>
     public static async Task MockMessageBox(string message)
     {
